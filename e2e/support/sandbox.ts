@@ -1,0 +1,58 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { join } from 'node:path';
+import type { ReceivedCall, Rule } from '../../sandbox/faults.ts';
+import type { LedgerEntry, Message } from '../../sandbox/records.ts';
+
+interface State {
+  customers: {
+    name: string;
+    documentType: string;
+    documentNumber: string;
+    password: string;
+    cards: { number: string; expires: string; code: string }[];
+    accounts: { number: string; cci: string; currency: string; balance: number }[];
+  }[];
+  entries: LedgerEntry[];
+}
+
+/** A bank of the test worker's own, spoken to as a person would through its console. */
+export class Sandbox {
+  readonly url: string;
+  readonly stop: () => void;
+
+  private constructor(url: string, stop: () => void) {
+    this.url = url;
+    this.stop = stop;
+  }
+
+  static async start(): Promise<Sandbox> {
+    const main = join(import.meta.dirname, '../../sandbox/main.ts');
+    const server = spawn(process.execPath, [main], { env: { ...process.env, PORT: '0' } });
+    server.stderr.pipe(process.stderr);
+    const [text] = await once(server.stdout, 'data');
+    const url = /http:\/\/localhost:\d+/.exec(String(text))?.[0];
+    if (!url) throw new Error(`The sandbox did not start: ${text}`);
+    return new Sandbox(url, () => server.kill());
+  }
+
+  state = () => this.get<State>('state');
+  messages = () => this.get<Message[]>('messages');
+  calls = () => this.get<ReceivedCall[]>('calls');
+  reset = () => this.post('reset');
+  /** Disturbs the next calls whose path begins with `rule.path`. */
+  rule = (rule: Rule) => this.post('rules', rule);
+
+  private async get<T>(call: string): Promise<T> {
+    return (await fetch(`${this.url}/sandbox/${call}`)).json() as Promise<T>;
+  }
+
+  private async post(call: string, body: object = {}): Promise<void> {
+    const answer = await fetch(`${this.url}/sandbox/${call}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`/sandbox/${call} answered ${answer.status}`);
+  }
+}

@@ -1,0 +1,33 @@
+import { test as base, type Page } from '@playwright/test';
+import { Sandbox } from './sandbox.ts';
+
+export { expect } from '@playwright/test';
+
+/** Journeys get a freshly reset bank of their worker's own, and pages that open on it. */
+export const test = base.extend<{ sandbox: Sandbox }, { server: Sandbox }>({
+  server: [
+    // eslint-disable-next-line no-empty-pattern -- Playwright reads the fixture's needs from the pattern
+    async ({}, use) => {
+      const server = await Sandbox.start();
+      await use(server);
+      server.stop();
+    },
+    { scope: 'worker' },
+  ],
+  sandbox: [
+    async ({ server }, use) => {
+      await server.reset();
+      await use(server);
+    },
+    { auto: true },
+  ],
+  baseURL: ({ server }, use) => use(server.url),
+});
+
+export async function signIn(page: Page, documentNumber = '45871236', password = '142536'): Promise<void> {
+  await page.goto('/login');
+  await page.getByLabel('Número de documento').fill(documentNumber);
+  await page.getByLabel('Contraseña').fill(password);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.waitForURL('**/home');
+}

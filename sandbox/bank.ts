@@ -1,0 +1,58 @@
+import { createCustomers } from './customers.ts';
+import type { Account, Customer, LedgerEntry, Message } from './records.ts';
+
+type NewMessage = Omit<Message, 'id' | 'at'>;
+
+/** Everything the sandbox knows. Endpoints read and change these records; none keeps a balance of its own. */
+export class Bank {
+  customers: Customer[] = [];
+  entries: LedgerEntry[] = [];
+  messages: Message[] = [];
+
+  private readonly resetters: (() => void)[] = [];
+
+  constructor() {
+    this.reset();
+  }
+
+  reset(): void {
+    this.customers = createCustomers();
+    this.entries = [];
+    this.messages = [];
+    this.resetters.forEach((reset) => reset());
+  }
+
+  /** For an endpoint's own state: runs now and at every reset. */
+  onReset(reset: () => void): void {
+    this.resetters.push(reset);
+    reset();
+  }
+
+  findCustomer(documentNumber: string): Customer | undefined {
+    return this.customers.find((customer) => customer.documentNumber === documentNumber);
+  }
+
+  findAccount(numberOrCci: string): Account | undefined {
+    return this.customers
+      .flatMap((customer) => customer.accounts)
+      .find(({ number, cci }) => number === numberOrCci || cci === numberOrCci);
+  }
+
+  /** The only way a balance changes. Either side may lie outside the bank. */
+  move(entry: Omit<LedgerEntry, 'at'>): LedgerEntry {
+    const from = this.findAccount(entry.from);
+    const to = this.findAccount(entry.to);
+    if (from && from.balance < entry.amount) throw new Error('The balance does not cover the amount');
+    if (from) from.balance -= entry.amount;
+    if (to) to.balance += entry.amount;
+    const written = { ...entry, at: new Date().toISOString() };
+    this.entries.push(written);
+    return written;
+  }
+
+  send(message: NewMessage): Message {
+    const sent = { ...message, id: this.messages.length + 1, at: new Date().toISOString() };
+    this.messages.push(sent);
+    return sent;
+  }
+}

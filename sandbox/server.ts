@@ -1,0 +1,31 @@
+import Fastify, { type FastifyInstance } from 'fastify';
+import { Api } from './api.ts';
+import { Bank } from './bank.ts';
+import { addConsole } from './console.ts';
+import { Faults } from './faults.ts';
+import { decryptPayload } from './payload.ts';
+import { addSessionEndpoints, Sessions } from './sessions.ts';
+import { addSite } from './site.ts';
+
+/** A whole bank in one process, for running and testing the app. Its data lives in memory. */
+export async function createSandbox(appFolder: string): Promise<FastifyInstance> {
+  const server = Fastify({ forceCloseConnections: true });
+  server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, text, done) => {
+    try {
+      const json = request.url.startsWith('/api/') ? decryptPayload(text as string) : (text as string);
+      done(null, json && JSON.parse(json));
+    } catch {
+      done(Object.assign(new Error('The body can not be read'), { statusCode: 400 }));
+    }
+  });
+
+  const bank = new Bank();
+  const faults = new Faults(server, bank);
+  const sessions = new Sessions(bank);
+  const api = new Api(server, bank, (token) => sessions.findCustomer(token));
+
+  addConsole(server, bank, faults);
+  addSessionEndpoints(api, sessions);
+  await addSite(server, appFolder);
+  return server;
+}

@@ -1,0 +1,13 @@
+import { existsSync } from 'node:fs';
+import fastifyStatic from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+
+/** Serves the built app. Every address that is no file opens the app, which knows its own routes. */
+export async function addSite(server: FastifyInstance, folder: string): Promise<void> {
+  if (!existsSync(folder)) throw new Error(`There is no built app in ${folder}: run "npm start"`);
+  await server.register(fastifyStatic, { root: folder, preCompressed: true, wildcard: true });
+  server.setNotFoundHandler((request, reply) => {
+    const opensPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
+    return opensPage ? reply.sendFile('index.html') : reply.code(404).send({ error: 'not_found' });
+  });
+}

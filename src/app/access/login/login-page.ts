@@ -1,0 +1,42 @@
+import { Component, inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { LoginService } from '@app/core/session/login-service';
+
+@Component({
+  selector: 'app-login',
+  imports: [IonContent],
+  template: `<ion-content>
+    <form (submit)="signIn($event, documentNumber.value, password.value)">
+      <label>Número de documento <input #documentNumber inputmode="numeric" /></label>
+      <label>Contraseña <input #password type="password" inputmode="numeric" /></label>
+      <button [disabled]="busy()">Ingresar</button>
+      @if (error(); as text) {
+        <p role="alert" [innerHTML]="text"></p>
+      }
+    </form>
+  </ion-content>`,
+})
+export class LoginPage {
+  private readonly loginService = inject(LoginService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly busy = signal(false);
+  protected readonly error = signal('');
+
+  protected async signIn(event: Event, documentNumber: string, password: string): Promise<void> {
+    event.preventDefault();
+    if (this.busy()) return;
+    this.busy.set(true);
+    this.error.set('');
+    try {
+      await this.loginService.simpleLogin(DocumentTypes.DNI.value, documentNumber, password);
+      await this.navigation.navigateRoot('/home');
+    } catch (failure) {
+      this.error.set((failure as { message?: string })?.message ?? 'En estos momentos no podemos atenderte.');
+    } finally {
+      this.busy.set(false);
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import {
+  type ApplicationConfig,
+  inject,
+  provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
+import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { authInterceptor } from '@app/core/http/auth-interceptor';
+import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
+import { errorInterceptor } from '@app/core/http/error-interceptor';
+import { headerInterceptor } from '@app/core/http/header-interceptor';
+import { RemoteConfigService } from '@app/core/http/remote-config-service';
+import { routes } from './app.routes';
+
+export const appConfig: ApplicationConfig = {
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    provideHttpClient(
+      withInterceptors([headerInterceptor, encryptBodyInterceptor, authInterceptor, errorInterceptor]),
+    ),
+    provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
+    provideIonicAngular({ mode: 'ios', useSetInputAPI: true }),
+    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    provideRouter(routes, withComponentInputBinding()),
+  ],
+};

@@ -1,0 +1,60 @@
+import { HttpClient, HttpContext } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { Environment } from '@app/core/environment/environment';
+
+/** Sample answers of a call, used in its place while the environment runs on mocks. */
+export interface MockDefinition {
+  success?: unknown[];
+  failures?: unknown[];
+}
+
+export interface CallOptions {
+  headers?: Record<string, string>;
+  responseType?: 'json' | 'text';
+  mock?: MockDefinition;
+  context?: HttpContext;
+}
+
+type Method = 'get' | 'post' | 'put' | 'delete';
+
+/** The one way from a data service to the bank. Takes full URLs; the interceptors do the rest. */
+@Service()
+export class HttpService {
+  private readonly client = inject(HttpClient);
+
+  get<T>(url: string, options?: CallOptions): Promise<T> {
+    return this.httpCall('get', url, undefined, options);
+  }
+
+  post<T>(url: string, body?: unknown, options?: CallOptions): Promise<T> {
+    return this.httpCall('post', url, body, options);
+  }
+
+  put<T>(url: string, body?: unknown, options?: CallOptions): Promise<T> {
+    return this.httpCall('put', url, body, options);
+  }
+
+  delete<T>(url: string, options?: CallOptions): Promise<T> {
+    return this.httpCall('delete', url, undefined, options);
+  }
+
+  private httpCall<T>(method: Method, url: string, body: unknown, options: CallOptions = {}): Promise<T> {
+    if (Environment.USING_MOCKS) return mockedAnswer<T>(options.mock);
+    const { headers, context, responseType = 'json' } = options;
+    return firstValueFrom(
+      this.client.request(method, url, { body, headers, context, responseType } as object),
+    ) as Promise<T>;
+  }
+}
+
+async function mockedAnswer<T>({ success, failures }: MockDefinition = { success: [] }): Promise<T> {
+  const fails = !success || (failures && Math.random() > Environment.MOCK_SUCCESS_RATE);
+  if (fails) throw pickOne(failures ?? []);
+  await new Promise((resolve) => setTimeout(resolve, Environment.MOCK_DELAY_MILISECONDS));
+  return pickOne(success) as T;
+}
+
+function pickOne(list: unknown[]): unknown {
+  return list[Math.floor(Math.random() * list.length)];
+}

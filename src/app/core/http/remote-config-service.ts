@@ -1,0 +1,44 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from './http-service';
+
+interface RemoteConfig {
+  MAINTENANCE?: boolean;
+  MAINTENANCE_MESSAGE?: string;
+}
+
+/** A customer waits this long for each start-up call before the maintenance page tells them to come back. */
+const START_UP_LIMIT_MS = 15_000;
+
+@Service()
+export class RemoteConfigService {
+  private readonly http = inject(HttpService);
+
+  getRemoteConfig(): Promise<RemoteConfig> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`);
+  }
+
+  getRemotePublicKey(): Promise<{ PUBLIC_KEY: string }> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/rsa`);
+  }
+
+  /** Runs before the first screen. The app starts in every case: without these answers, in maintenance. */
+  async prepareEnvironment(): Promise<void> {
+    try {
+      const config = await withinLimit(this.getRemoteConfig());
+      Environment.MAINTENANCE = !!config.MAINTENANCE;
+      Environment.MAINTENANCE_MESSAGE = config.MAINTENANCE_MESSAGE;
+      Environment.PUBLIC_KEY_PEM = (await withinLimit(this.getRemotePublicKey())).PUBLIC_KEY;
+    } catch (failure) {
+      Environment.MAINTENANCE = true;
+      console.error('Error fetching the remote config: ', failure);
+    }
+  }
+}
+
+function withinLimit<T>(answer: Promise<T>): Promise<T> {
+  const limit = new Promise<never>((_, reject) =>
+    setTimeout(() => reject(new Error('No answer in time')), START_UP_LIMIT_MS),
+  );
+  return Promise.race([answer, limit]);
+}

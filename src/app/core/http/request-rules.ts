@@ -1,0 +1,32 @@
+import { Environment } from '@app/core/environment/environment';
+
+/** Requests that the interceptors treat in a way of their own, recognised by a text in their URL. */
+export const RequestRules = {
+  /** Token calls never wait for a refresh: they are what a refresh is made of. */
+  TOKEN_PATHS: ['/admin/user/connect/token', '/admin/user/refresh/token', '/admin/user/revoke/token'],
+  CONNECT_PATHS: ['admin/user/connect/token'],
+  /** The authorization and onboarding services read plain JSON. */
+  PLAIN_JSON_PATHS: [
+    '/api/v1/autorizar-transaccion',
+    '/api/v1/rechazar-transaccion',
+    '/get-device-status',
+    '/block-device',
+  ],
+  CARD_OPERATION_PATHS: [
+    '/product/creditcardoperation/restrictions/retrieve',
+    '/product/creditcardoperation/restrictions/update',
+    '/product/creditcardoperation/temporary-blocking/retrieve',
+    '/product/creditcardoperation/temporary-blocking/update',
+    '/productshbk/product/active/movements',
+    '/product/creditcardoperation/on-off/temporary-blocking/update/validate-widget-token',
+    '/product/creditcardoperation/on-off/restrictions/update/validate-widget-token',
+  ],
+};
+
+export function urlContains(url: string, texts: string[]): boolean {
+  return texts.some((text) => url.includes(text));
+}
+
+export function isIpEcho(url: string): boolean {
+  return url.includes(Environment.IP_ECHO_HOST);
+}

@@ -1,0 +1,188 @@
+import { HttpContext } from '@angular/common/http';
+import { inject, Service } from '@angular/core';
+import { Subject } from 'rxjs';
+import { Environment } from '@app/core/environment/environment';
+import { ACCESS_TOKEN } from '@app/core/http/auth-interceptor';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { HttpService } from '@app/core/http/http-service';
+import { getChannelCode } from '@app/core/phone/platform';
+import { SessionEnd } from './session-end';
+import { CustomerSessionKeys, MENU_OPTIONS_KEY, SessionKeys, StorageKeys } from './session-keys';
+import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
+import { StorageService } from './storage-service';
+
+/** An access token is renewed once this share of its life is over, so that it never dies on the way. */
+const RENEWAL_SHARE = 3 / 4;
+
+/** The customer's session: opened by a sign-in, kept through reloads of the tab, closed by `signOut`. */
+@Service()
+export class AuthService {
+  private readonly http = inject(HttpService);
+  private readonly storage = inject(StorageService);
+  private readonly sessionEnd = inject(SessionEnd);
+
+  currentToken?: SessionToken;
+  /** Emits once when the session can no longer be kept. */
+  readonly refreshTokenExpired = new Subject<void>();
+
+  private identifier?: DeviceIdentifier;
+  private expiries?: TokenExpiries;
+  private lossAnnounced = false;
+  private refreshing?: Promise<void>;
+
+  async signIn(credentials: SignInCredentials, identifier: DeviceIdentifier): Promise<SessionToken> {
+    this.setIdentifier(identifier);
+    const { password6: _, ...userInfo } = credentials;
+    await this.storage.set(StorageKeys.USER_INFO, userInfo);
+    try {
+      const token = await this.callTokenEndpoint('connect', credentials);
+      this.hold(token);
+      return token;
+    } catch (failure) {
+      throw (failure as MappedHttpError).error;
+    }
+  }
+
+  /** Also restores the session that this tab had before a reload. */
+  isAuthenticated(): boolean {
+    this.currentToken ??= this.restore();
+    return !!this.currentToken && !this.isRefreshTokenDead();
+  }
+
+  /** Answers true when the session is over; otherwise the held token is good to use when this resolves. */
+  async refreshIfTokenIsInvalid(): Promise<boolean> {
+    if (!this.currentToken) return false;
+    if (this.isRefreshTokenDead()) {
+      this.announceLoss();
+      return true;
+    }
+    if (this.refreshing || Date.now() >= this.expiries!.token) await this.refreshToken();
+    return false;
+  }
+
+  /** Renews the token now. Callers that arrive while a renewal runs share it. */
+  refreshToken(): Promise<void> {
+    if (!this.currentToken) return Promise.resolve();
+    this.refreshing ??= this.renew(this.currentToken).finally(() => (this.refreshing = undefined));
+    return this.refreshing;
+  }
+
+  /**
+   * Ends the session on this device at once. Telling the bank is best effort: a dead connection must never keep
+   * a customer signed in. Whoever calls this opens the login page.
+   */
+  async signOut(): Promise<void> {
+    const refreshToken = this.currentToken?.refreshToken ?? sessionStorage.getItem(SessionKeys.REFRESH_TOKEN);
+    const accessToken = this.currentToken?.accessToken;
+    const headers = this.headers();
+    await this.cleanSessionInfo();
+    if (refreshToken) {
+      this.revoke(refreshToken, headers, accessToken).catch(() => {
+        // The token runs out by itself.
+      });
+    }
+  }
+
+  /** Ends a session of the customer on another device. Rejects when the bank did not do it. */
+  revokeOtherSession(refreshToken: string): Promise<void> {
+    return this.revoke(refreshToken, this.headers());
+  }
+
+  async cleanSessionInfo(): Promise<void> {
+    this.currentToken = undefined;
+    this.expiries = undefined;
+    this.lossAnnounced = false;
+    [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
+    localStorage.removeItem(MENU_OPTIONS_KEY);
+    this.sessionEnd.ended.next();
+    await this.storage.remove(StorageKeys.USER_INFO);
+  }
+
+  getSessionToken(): SessionToken | undefined {
+    return readSession(SessionKeys.TOKEN);
+  }
+
+  getUserIdToken(): string | undefined {
+    return sessionStorage.getItem(SessionKeys.USER_ID) ?? undefined;
+  }
+
+  setIdentifier(identifier: DeviceIdentifier): void {
+    this.identifier = identifier;
+    sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
+  }
+
+  private callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
+    const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/${kind}/token`;
+    return this.http.post(url, body, { headers: this.headers() });
+  }
+
+  private revoke(revokeToken: string, headers: Record<string, string>, accessToken?: string): Promise<void> {
+    return this.http.post(
+      `${Environment.BASE_BACKEND_WORKER}/admin/user/revoke/token`,
+      { revokeToken },
+      { headers, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
+    );
+  }
+
+  private headers(): Record<string, string> {
+    const headers: Record<string, string> = { Channel: getChannelCode() };
+    if (this.identifier !== undefined) headers['Identifier'] = String(this.identifier);
+    return headers;
+  }
+
+  private async renew(held: SessionToken): Promise<void> {
+    try {
+      const token = await this.callTokenEndpoint('refresh', { refreshToken: held.refreshToken });
+      if (this.currentToken === held) this.hold({ fbSession: held.fbSession, ...token });
+    } catch (failure) {
+      // Without an answer nothing is lost yet: the held token still has a quarter of its life.
+      const refused = (failure as MappedHttpError).status !== 0;
+      if (refused && this.currentToken === held) this.announceLoss();
+    }
+  }
+
+  private hold(token: SessionToken): void {
+    const now = Date.now();
+    this.keep(token, {
+      token: now + RENEWAL_SHARE * token.expiresIn * 1000,
+      refresh: now + token.refreshExpiresIn * 1000,
+    });
+    void this.storage.set(StorageKeys.SESSION_HASH, token.sessionHash);
+  }
+
+  private keep(token: SessionToken, expiries: TokenExpiries): void {
+    this.currentToken = token;
+    this.expiries = expiries;
+    this.lossAnnounced = false;
+    sessionStorage.setItem(SessionKeys.TOKEN, JSON.stringify(token));
+    sessionStorage.setItem(SessionKeys.REFRESH_TOKEN, token.refreshToken);
+    sessionStorage.setItem(SessionKeys.USER_ID, String(token.userId));
+    sessionStorage.setItem(SessionKeys.TOKEN_EXPIRES, JSON.stringify(expiries));
+  }
+
+  private restore(): SessionToken | undefined {
+    const token = this.getSessionToken();
+    if (!token) return undefined;
+    const expiries = readSession<TokenExpiries>(SessionKeys.TOKEN_EXPIRES);
+    if (expiries) this.keep(token, expiries);
+    else this.hold(token);
+    this.identifier = readSession(SessionKeys.IDENTIFIER);
+    sessionStorage.setItem(SessionKeys.INFORMATIVE_MODALS_VIEWED, 'true');
+    return token;
+  }
+
+  private isRefreshTokenDead(): boolean {
+    return !!this.expiries && Date.now() >= this.expiries.refresh;
+  }
+
+  private announceLoss(): void {
+    if (this.lossAnnounced) return;
+    this.lossAnnounced = true;
+    this.refreshTokenExpired.next();
+  }
+}
+
+function readSession<T>(key: string): T | undefined {
+  const text = sessionStorage.getItem(key);
+  return text === null ? undefined : (JSON.parse(text) as T);
+}

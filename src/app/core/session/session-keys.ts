@@ -1,0 +1,39 @@
+/** Where the session lives in the tab's session storage. */
+export const SessionKeys = {
+  TOKEN: 'rescueSessionToken',
+  REFRESH_TOKEN: 'rescueRefreshToken',
+  IDENTIFIER: 'rescueIdentifier',
+  TOKEN_EXPIRES: 'rescueTokenExpires',
+  USER_ID: 'user_id',
+  INFORMATIVE_MODALS_VIEWED: 'informativeModalsViewed',
+} as const;
+
+/** Other things that features keep in session storage for the signed-in customer. */
+export const CustomerSessionKeys = [
+  '001',
+  '005',
+  '007',
+  'OFFERS_LOAN',
+  'LEAD_EXECUTION_CODE',
+  'preRegister',
+  'openAccount',
+  'typeAccountSelected',
+] as const;
+
+/** Keys of the device's own store, which outlives the tab. */
+export const StorageKeys = {
+  DOCUMENT_TYPE: 'documentType',
+  DOCUMENT_NUMBER: 'documentNumber',
+  USER_NAME: 'userName',
+  CUSTOMER_ID: 'customerId',
+  CHANNEL_FUNCTIONALITY: 'channelFunctionality',
+  USER_PERMISSIONS: 'userPermissions',
+  SAVED_IDENTIFIER: 'savedIdentifier',
+  INACTIVITY_CLOSED_SESSION: 'inactivityClosedSession',
+  FORCE_CLOSED_SESSION: 'forceClosedSession',
+  USER_INFO: 'userInfo',
+  SESSION_HASH: 'sessionHash',
+} as const;
+
+/** Local-storage key of the menu that the bank grants the signed-in customer. */
+export const MENU_OPTIONS_KEY = 'MENU_OPTIONS';

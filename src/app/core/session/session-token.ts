@@ -1,0 +1,34 @@
+/** The bank's answer to a sign-in or a refresh. Times are seconds from the moment of the answer. */
+export interface SessionToken {
+  accessToken: string;
+  refreshToken: string;
+  expiresIn: number;
+  refreshExpiresIn: number;
+  userId: string | number;
+  /** Tells this session from a later one of the same customer on another device. */
+  sessionHash: string;
+  /** Custom token of the cloud document store; after the cloud sign-in, the cloud's own id token. */
+  fbSession?: string;
+  documentNumberEncrypted?: string;
+}
+
+/** Epoch milliseconds at which the access token is due for renewal and the refresh token is dead. */
+export interface TokenExpiries {
+  token: number;
+  refresh: number;
+}
+
+export type DeviceIdentifier = string | number;
+
+/** The six digits of the internet password, as codes of a keypad that the bank issued. */
+export interface HashedPassword {
+  keyboardId: string | number;
+  hashCodes: string[];
+}
+
+export interface SignInCredentials {
+  documentType: string;
+  documentNumber: string;
+  password6: HashedPassword;
+  [field: string]: unknown;
+}
