@@ -1,0 +1,36 @@
+import type { Observable } from 'rxjs';
+
+/**
+ * What the generic modal shows. `title`, `message` and `messageSecondary` are HTML fragments, sanitised when shown.
+ * Dialogs that need more extend this with fields of their own.
+ */
+export interface ModalOptions {
+  title?: string;
+  /** Class of the picture above the title; '' shows none, and an absent field the phone. */
+  icon?: string;
+  extraClass?: string;
+  message?: string;
+  /** Each text it emits replaces `message` while the modal is open. */
+  dynamicSource?: Observable<string>;
+  messageSecondary?: string;
+  iconmessageSecondary?: string;
+  primaryButtonText?: string;
+  secondaryButtonText?: string;
+  /** Added to the row of buttons. */
+  extraClass1?: string;
+  /** Added to the secondary button. */
+  extraClass2?: string;
+  showCloseButton?: boolean;
+  /** Opening reports a functional error of this flow to analytics. */
+  flow?: string;
+  dataString?: string;
+  /** The secondary button signs the customer out before it closes the modal. */
+  closeSesion?: boolean;
+  /** The opening page's sign-in button, pressed again after that sign-out. */
+  buttonSign?: HTMLButtonElement;
+  /** Hides the secondary button everywhere but on the login page. */
+  active?: boolean;
+}
+
+/** Which button closed the modal; `undefined` for its cross, Escape or a tap beside it. */
+export type ModalResultRole = 'primaryButtonPressed' | 'secondaryButtonPressed' | undefined;
