@@ -1,6 +1,73 @@
-/** Paths of the app's areas. Pages navigate by these names, never by a path written by hand. */
-export const RouteConstants = {
+const RootPaths = {
   LOGIN: 'login',
+  ENROLLMENT: 'enrollment',
   MAINTENANCE: 'maintenance',
+  PASSWORD_RESET: 'password-reset',
+  EMERGENCY: 'emergency',
   HOME: 'home',
+  INTRO_KELVO: 'intro-kelvo',
+  DIGITAL_AUTH: 'digital-auth',
+  KELVO_AUTH: 'kelvo-auth',
+  KELVO_QR_REDIRECT: 'kelvo-qr-redirect',
+  HELP_KELVO: 'help-kelvo',
+  CHANGE_KELVO_PASSWORD: 'change-kelvo-password',
+  ZELMAR_AGENCIES: 'zelmar-agencies',
 } as const;
+
+const HomeSegments = {
+  VOUCHER: 'voucher',
+  VOUCHER_TRANSFER: 'voucher-transfer',
+  VOUCHER_TRANSFER_NEW: 'voucher-transfer-new',
+  VOUCHER_BLOCK_CARD: 'voucher-block-card',
+  CREDIT_CARD_DETAILS: 'credit-card-details',
+  TIRAMO_CARD_DETAILS: 'tiramo-card-details',
+  ZELMAR_POINTS: 'zelmar-points',
+  ZELMAR_POINTS_DASHBOARD: 'zelmar-points/zelmar-points-dashboard',
+  GOLD_SILVER_BENEFITS: 'zelmar-points/gold-silver-benefits',
+  GOLD_BENEFITS: 'zelmar-points/gold-benefits',
+  SILVER_BENEFITS: 'zelmar-points/silver-benefits',
+  PLUS_BENEFITS: 'zelmar-points/plus-benefits',
+  ZELMAR_POINTS_DETAILS: 'zelmar-points/details',
+  GIFT_CARD: 'zelmar-points/gift-card',
+  REDEEM: 'zelmar-points/redeem',
+  REDEEM_VOUCHER: 'zelmar-points/redeem/voucher',
+  EXTEND_CREDIT_LINE: 'extend-credit-line',
+  TRANSFER: 'transfer',
+  TRANSFER_TO_CONTACT: 'transferinter',
+  TRANSFER_OLD: 'transfero',
+  OTHER_BANK: 'other-bank',
+  AFFILIATION: 'affiliation',
+  AFFILIATION_INVITATION: 'affiliation-inv',
+  CONTACT_INFORMATION: 'contact-information',
+  KWANTA: 'kwanta',
+  KWANTA_AUTO: 'kwanta-auto',
+  DETAIL: 'detail',
+  SUCCESS: 'success',
+  TIRAMO: 'tiramo',
+  ZELMAR_AGENCIES: 'zelmar-agencies',
+  AHORRO: 'ahorro',
+  PROMOTIONS: 'promotions',
+  TRANSFERS: 'transfers',
+  PAYMENTS: 'payments',
+  ON_OFF_CARDS: 'on-of-cards',
+  INVEST: 'invest',
+  CREDIT: 'credit',
+  SAVING_ACCOUNTS: 'saving-accounts',
+  OPTIONS: 'options',
+  ACCOUNT_OFFERS: 'account-offers',
+  BENEFITS: 'benefits',
+  SALARY_INFO: 'salary-info',
+  SUMMARY: 'summary',
+  SWORN_DECLARATION: 'sworn-declaration',
+  RESCHEDULING: 'rescheduling',
+  UNSUBSCRIBE_KELVO: 'unsubscribe-kelvo',
+  SAVING_PLUS: 'saving-plus',
+} as const;
+
+/** The paths of which the route tables are made: root paths, and segments relative to "home". */
+export const RouteConstants = { ...RootPaths, ...HomeSegments };
+
+/** The full path of each page of the signed-in area: what pages navigate to. */
+export const HomeRoutes = Object.fromEntries(
+  Object.entries(HomeSegments).map(([name, segment]) => [name, `home/${segment}`]),
+) as { readonly [Name in keyof typeof HomeSegments]: `home/${(typeof HomeSegments)[Name]}` };

@@ -1,0 +1,116 @@
+import { settings } from '@settings';
+
+const MOVEMENT_TABLE_HEADER = [
+  { class: 'date-label', text: 'Fecha' },
+  { class: 'description-label', text: 'Descripción' },
+  { class: 'value-label', text: 'Monto' },
+];
+
+/** Values that many pages and services share. */
+export const AppConstants = {
+  ...settings.PUBLIC_CONTACTS,
+
+  PASSWORD_LENGTH: 6,
+  CARD_PIN_LENGTH: 4,
+  HASH_CODE_FIELD_PREFIX: 'hashCodes',
+  PASSWORD_TOOLTIP_TEXT:
+    'Contraseña que generaste al momento de registrarte a través del App o Banca por Internet.',
+  FORM_TYPE_PASSWORD: 'password',
+  FORM_TYPE_ENROLLMENT: 'enrollment',
+  EMAIL_PATTERN: /^[a-z0-9.*_%+-]+@[a-z0-9.-]+\.[a-z]{2,63}$/,
+  EMAIL_PATTERN_STRICT: /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,63}$/,
+  CONTACT_UPDATE_OK: 1,
+
+  /** Window widths in pixels. */
+  Breakpoints: { DESKTOP: 1023, TABLET: 769, MOBILE: 481 },
+  /** A wider window is a desktop. */
+  DESKTOP_WIDTH: 768,
+  MOBILE_LABEL: 'mobile',
+  DESKTOP_LABEL: 'desktop',
+  SCROLL_INTO_VIEW_OPTIONS: { behavior: 'smooth', block: 'center' },
+  /** A new window; inside the phone shell the in-app browser. */
+  TARGET_BLANK: '_blank',
+  TARGET_SYSTEM: '_system',
+  LOCALE: 'es',
+
+  MODAL_PRIMARY_PRESSED: 'primaryButtonPressed',
+  MODAL_SECONDARY_PRESSED: 'secondaryButtonPressed',
+
+  SEE_MOVEMENTS_LABEL: 'Ver movimientos',
+  SEE_BENEFITS_LABEL: 'Ver beneficios',
+  PAY_LABEL: 'Pagar',
+  INFO_UNAVAILABLE_TEXT: '¡Ups! Información no disponible',
+  GENERIC_ERROR_TEXT: 'Ocurrio un error',
+  NO_PHONE_TEXT:
+    '<b>¡Ups! Aún no tenemos tu celular, </b>actualiza tus datos en la App Riraz Zelmar Perú.</p>',
+  NAME_ONLY_TEXT: '<b>¡Ups! Solo tenemos tu nombre, </b>agrega tus datos en la App Riraz Zelmar Perú.</p>',
+  PLAY_STORE_BUTTON_TEXT: 'Descargar en Play Store',
+  APP_STORE_BUTTON_TEXT: 'Descargar en App Store',
+  TERMS_TITLE: 'Términos y Condiciones',
+  SCHEDULES_LABEL: 'revisa los horarios',
+
+  MOVEMENT_TABLE_HEADER,
+  MOVEMENT_TABLE_HEADER_WITH_DETAIL: [...MOVEMENT_TABLE_HEADER, { class: 'detail-label', text: '' }],
+  LOAN_TABLE_HEADER: [
+    { class: 'description-label', text: 'Tipo de préstamo' },
+    { class: 'description-label', text: 'Monto de préstamo' },
+    { class: 'date-label', text: 'Fecha de desembolso ' },
+    { class: 'description-label', text: 'Capital pendiente de pago' },
+    { class: 'detail-label', text: 'Detalle' },
+  ],
+
+  TIMER_TICK_MS: 1000,
+  REDEEM_TIMER_TICK_MS: 1000,
+  ONE_MINUTE_MS: 60_000,
+  /** Periods of 750 ms without a touch before the sign-out warning. */
+  IDLE_SECONDS: 240,
+  TIMEOUT_COUNTDOWN_SECONDS: 60,
+  MAX_BACKGROUND_SECONDS: 20,
+  MAX_PROMOTION_SLIDES: 5,
+  MIN_LINE_INCREASE: 100,
+  PROGRESS_STEP: 0.25,
+
+  CHANNEL_NATIVE: '06',
+  CHANNEL_WEB: '01',
+  CHANNEL_ID: '1',
+  CHANNEL_NAME: 'WebHB',
+  PRODUCT_CODE_TIRAMO: '001',
+  PRODUCT_CODE_TIRAMO_REENGAGEMENT: '032',
+  PRODUCT_CODE_KWANTA: '005',
+  PRODUCT_TIRAMO: 'tiramo',
+  PRODUCT_TIRAMO_REENGAGEMENT: 'tiramo reenganche',
+  PRODUCT_KWANTA: 'kwanta',
+  RENEWAL_LABEL: 'renovacion',
+  SAVING_TYPE: 'savingType',
+  CTS_TYPE: 'ctsType',
+  FEATURED_SLIDE_KEY: 'slideOrder',
+
+  /** Local-storage keys. */
+  CLIENT_IP_KEY: 'clientIP',
+  LOGIN_ERROR_COUNT_KEY: 'user_t',
+  LOGIN_LOCKED_UNTIL_KEY: 'user_u',
+
+  GiftCardType: {
+    GIFTCARD: 'gift-card',
+    E_GIFTCARD: 'gift-card-2',
+    LATAM: 'latam',
+    CENCOSUD: 'cencosud',
+  },
+  StoreType: { PHYSICAL: 'physical-store', ONLINE: 'online-store' },
+  CATEGORY_WARNINGS: [
+    categoryWarning('plus', 'Mantendrás tu categoría Plus si acumulas 2.500 o más puntos hasta el 31/12/'),
+    categoryWarning(
+      'silver',
+      'Mantendrás tu categoría Silver si acumulas 5.000 o más puntos hasta el 31/12/',
+    ),
+    categoryWarning('gold', 'Mantendrás tu categoría Gold si acumulas 11.000 o más puntos hasta el 31/12/'),
+    categoryWarning('zelmar', ''),
+  ],
+
+  EARTH_DIAMETER_KM: 12742,
+  DEG_TO_RAD: 0.017453292519943295,
+} as const;
+
+function categoryWarning(category: string, message: string) {
+  return { case: category, message, icon: settings.CATEGORY_WARNING_ICON_URL, enabled: false };
+}
