@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { createHash, randomInt, randomUUID } from 'node:crypto';
 import { Refusal, type Api } from './api.ts';
 import type { Bank } from './bank.ts';
 import { publicKeyPem } from './payload.ts';
@@ -6,9 +6,9 @@ import type { Customer } from './records.ts';
 
 interface Session {
   customer: Customer;
-  accessToken: string;
+  /** Older access tokens stay good until they run out: requests may still be on their way with them. */
+  access: { token: string; dies: number }[];
   refreshToken: string;
-  accessDies: number;
   refreshDies: number;
   hash: string;
 }
@@ -21,37 +21,30 @@ interface HashedPassword {
 const ACCESS_SECONDS = 300;
 const REFRESH_SECONDS = 1800;
 
-/** Keypads, tokens and who holds them. */
+/** Who is signed in, with which tokens. A customer has one session at a time. */
 export class Sessions {
   private sessions: Session[] = [];
-  private readonly keypads = new Map<string, string[]>();
 
   constructor(bank: Bank) {
     bank.onReset(() => (this.sessions = []));
   }
 
   findCustomer(accessToken: string): Customer | undefined {
-    return this.sessions.find((one) => one.accessToken === accessToken && one.accessDies > Date.now())
-      ?.customer;
-  }
-
-  issueKeypad(): { id: string; keys: { numericalValue: number; hashCode: string }[] } {
-    const id = randomUUID();
-    const codes = Array.from({ length: 10 }, () => randomUUID().replaceAll('-', ''));
-    this.keypads.set(id, codes);
-    const keys = codes.map((hashCode, numericalValue) => ({ numericalValue, hashCode }));
-    return { id, keys: keys.sort(() => randomInt(3) - 1) };
-  }
-
-  readPassword({ keyboardId, hashCodes }: HashedPassword): string {
-    const codes = this.keypads.get(keyboardId) ?? [];
-    return hashCodes.map((code) => codes.indexOf(code)).join('');
+    const now = Date.now();
+    return this.sessions.find(({ access }) =>
+      access.some(({ token, dies }) => token === accessToken && dies > now),
+    )?.customer;
   }
 
   open(customer: Customer): object {
-    const session = { customer, hash: randomUUID(), ...newTokens() };
+    const other = this.sessions.find((one) => one.customer === customer && one.refreshDies > Date.now());
+    if (other) {
+      const { refreshToken } = other;
+      throw new Refusal(400, { error: '20', error_description: JSON.stringify({ refreshToken }) });
+    }
+    const session = { customer, hash: randomUUID(), access: [], refreshToken: '', refreshDies: 0 };
     this.sessions.push(session);
-    return describe(session);
+    return renew(session);
   }
 
   /** Each refresh token works once. */
@@ -59,10 +52,10 @@ export class Sessions {
     const session = this.sessions.find(
       (one) => one.refreshToken === refreshToken && one.refreshDies > Date.now(),
     );
-    if (!session)
+    if (!session) {
       throw new Refusal(400, { error: 'invalid_grant', error_description: 'The token is used up' });
-    Object.assign(session, newTokens());
-    return describe(session);
+    }
+    return renew(session);
   }
 
   revoke(refreshToken: string): void {
@@ -70,25 +63,43 @@ export class Sessions {
   }
 }
 
-function newTokens(): Pick<Session, 'accessToken' | 'refreshToken' | 'accessDies' | 'refreshDies'> {
+/** Gives the session new tokens, and answers what the app learns of them. */
+function renew(session: Session): object {
+  const now = Date.now();
+  const accessToken = randomUUID();
+  session.access.push({ token: accessToken, dies: now + ACCESS_SECONDS * 1000 });
+  session.refreshToken = randomUUID();
+  session.refreshDies = now + REFRESH_SECONDS * 1000;
   return {
-    accessToken: randomUUID(),
-    refreshToken: randomUUID(),
-    accessDies: Date.now() + ACCESS_SECONDS * 1000,
-    refreshDies: Date.now() + REFRESH_SECONDS * 1000,
+    accessToken,
+    refreshToken: session.refreshToken,
+    expiresIn: ACCESS_SECONDS,
+    refreshExpiresIn: REFRESH_SECONDS,
+    userId: session.customer.id,
+    sessionHash: session.hash,
+    documentNumberEncrypted: Buffer.from(`customer-${session.customer.id}`).toString('base64'),
   };
 }
 
-function describe({ customer, accessToken, refreshToken, hash }: Session): object {
-  return {
-    accessToken,
-    refreshToken,
-    expiresIn: ACCESS_SECONDS,
-    refreshExpiresIn: REFRESH_SECONDS,
-    userId: customer.id,
-    sessionHash: hash,
-    documentNumberEncrypted: Buffer.from(`customer-${customer.id}`).toString('base64'),
-  };
+/**
+ * The code that stands for a digit on a device's keypad. It follows from the device's identifier, so that codes
+ * which a phone keeps for its next sign-in outlive a restart of the sandbox.
+ */
+function keypadCode(identifier: string, digit: number): string {
+  return createHash('sha256').update(`${identifier} ${digit}`).digest('hex').slice(0, 32);
+}
+
+function issueKeypad(id: string): object {
+  const keys = Array.from({ length: 10 }, (_, digit) => ({
+    numericalValue: digit,
+    hashCode: keypadCode(id, digit),
+  }));
+  return { id, keys: keys.sort((one, other) => one.hashCode.localeCompare(other.hashCode)) };
+}
+
+function isPassword(password: string, { keyboardId, hashCodes }: HashedPassword): boolean {
+  const expected = [...password].map((digit) => keypadCode(keyboardId, Number(digit)));
+  return expected.join() === hashCodes.join();
 }
 
 interface ConnectBody {
@@ -103,15 +114,14 @@ export function addSessionEndpoints(api: Api, sessions: Sessions): void {
   api.open.get('/ip', () => ({ ip: '127.0.0.1', country: 'Zora', city: 'Zelmar', isp: 'Sandbox' }));
 
   api.open.post('/keyboard/deviceidentificator', () => randomInt(1_000_000, 9_999_999));
-  api.open.get('/keyboard/get/:identifier', () => sessions.issueKeypad());
+  api.open.get('/keyboard/get/:identifier', ({ params }) => issueKeypad(params['identifier']));
 
   api.open.post<ConnectBody>('/admin/user/connect/token', ({ bank, body }) => {
     const customer = bank.findCustomer(body.documentNumber);
     if (!customer) throw new Refusal(400, { error: '3' });
     if (customer.status === 'blocked') throw new Refusal(400, { error: '15' });
     const known = customer.documentType === body.documentType;
-    if (!known || sessions.readPassword(body.password6) !== customer.password)
-      throw new Refusal(400, { error: '6' });
+    if (!known || !isPassword(customer.password, body.password6)) throw new Refusal(400, { error: '6' });
     return sessions.open(customer);
   });
   api.open.post<{ refreshToken: string }>('/admin/user/refresh/token', ({ body }) =>

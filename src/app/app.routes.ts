@@ -1,8 +1,28 @@
 import type { Routes } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { authGuard, maintenanceGuard, maintenancePageGuard, noAuthGuard } from '@app/core/session/guards';
+import {
+  authGuard,
+  maintenanceGuard,
+  maintenancePageGuard,
+  mobileUserAgentGuard,
+  nativeOnlyGuard,
+  noAuthGuard,
+} from '@app/core/session/guards';
+
+/** Stands in for an area whose pages are still to come. */
+const toCome = (): Routes => [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }];
 
 export const routes: Routes = [
+  {
+    path: RouteConstants.ENROLLMENT,
+    canMatch: [maintenanceGuard, noAuthGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.PASSWORD_RESET,
+    canMatch: [maintenanceGuard, noAuthGuard],
+    loadChildren: toCome,
+  },
   {
     path: RouteConstants.LOGIN,
     canMatch: [maintenanceGuard, noAuthGuard],
@@ -18,6 +38,45 @@ export const routes: Routes = [
     canMatch: [maintenanceGuard],
     canActivate: [authGuard],
     loadChildren: () => import('./home/home.routes').then((m) => m.homeRoutes),
+  },
+  {
+    path: RouteConstants.INTRO_KELVO,
+    canActivate: [nativeOnlyGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.DIGITAL_AUTH,
+    canActivate: [nativeOnlyGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.KELVO_AUTH,
+    canActivate: [nativeOnlyGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.KELVO_QR_REDIRECT,
+    canActivate: [mobileUserAgentGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.HELP_KELVO,
+    canActivate: [nativeOnlyGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.CHANGE_KELVO_PASSWORD,
+    canActivate: [nativeOnlyGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.EMERGENCY,
+    canMatch: [maintenanceGuard],
+    loadChildren: toCome,
+  },
+  {
+    path: RouteConstants.ZELMAR_AGENCIES,
+    loadChildren: toCome,
   },
   { path: '**', redirectTo: RouteConstants.LOGIN },
 ];

@@ -1,16 +1,55 @@
 /** What a deployment supplies: hosts, accounts, keys and phone numbers. Everything else is decided in the code. */
 export interface Settings {
   ENV: 'production' | 'qa' | 'sandbox' | 'local';
+
   /** Base URL of the bank's API, without a trailing slash. */
   BASE_BACKEND_WORKER: string;
+  /** Answers whether the bank is up; only a production build asks here, others ask the API. */
+  PRODUCTION_HEALTH_URL: string;
   CLIENT_ID: string;
   CLIENT_SECRET: string;
   /** Used until the bank answers with its current key. */
   PUBLIC_KEY_PEM: string;
+  /** Presented to every host other than the bank's API. */
   API_KEY: string;
   /** Host of a public service that echoes the caller's address; it gets no credentials. */
   IP_ECHO_HOST: string;
+  /** Services that tell the app its public address; the first answer counts. */
   IP_PROVIDERS: string[];
+
+  /** Folder of the authorization widget's script, and the API that approves and rejects transactions. */
+  WIDGET_AUTH_V3: string;
+  WIDGET_AUTH: string;
+  WIDGET_CLIENT_ID: string;
+  /** Signs the transaction data that the authorization widget shows. */
+  JWT_SECRET_WID_AUTH_V3: string;
+  /** Folder of the onboarding widget's script, and its API. */
+  WIDGET_ONB: string;
+  WIDGET_ONB_API: string;
+
+  FIREBASE_CONFIG: {
+    apiKey: string;
+    authDomain: string;
+    databaseURL: string;
+    projectId: string;
+    storageBucket: string;
+    messagingSenderId: string;
+    appId: string;
+    vapidKey: string;
+    measurementId: string;
+  };
+
+  /** The card processor's hosted payment form: its script, its style sheet, and a style sheet of its font. */
+  PAYMENTS_CONFIG: { ENDPOINT_JS: string; ENDPOINT_CSS: string; FONT: string };
+  RECAPTCHA_SITE_KEY: string;
+
+  /** Accounts of the services that watch how the app is used. An empty one is never loaded. */
+  GA4_ID: string;
+  SESSION_RECORDING_ID: string;
+  TRACKER_KEY: string;
+
+  /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
+  OWN_BANK_CODE: string;
 
   /** The app in the phones' stores. */
   ANDROID_PACKAGE_ID: string;
@@ -33,6 +72,8 @@ export interface PublicContacts {
   CLAIMS_BOOK_URL: string;
   /** For a customer whose access is blocked. */
   PAYMENTS_URL: string;
+  /** Entry of the public payments site, for everybody while the app is in maintenance. */
+  PUBLIC_PAYMENTS_LOGIN_URL: string;
   LOYALTY_PROGRAMME_URL: string;
   LOYALTY_SITE_URL: string;
   /** Digits only, for "tel:" links. */

@@ -3,13 +3,48 @@ import type { Settings } from './settings-model';
 /** The sandbox bank's settings. A production build reads `settings.production.ts` in this file's place. */
 export const settings: Settings = {
   ENV: 'sandbox',
+
   BASE_BACKEND_WORKER: `${location.origin}/api`,
+  PRODUCTION_HEALTH_URL: '',
   CLIENT_ID: 'appmobile',
   CLIENT_SECRET: '00000000-0000-4000-8000-000000000000',
   PUBLIC_KEY_PEM: '',
   API_KEY: '',
   IP_ECHO_HOST: 'ip-echo.invalid',
   IP_PROVIDERS: [`${location.origin}/api/ip`],
+
+  WIDGET_AUTH_V3: `${location.origin}/widgets/authorization`,
+  WIDGET_AUTH: `${location.origin}/widgets/authorization`,
+  WIDGET_CLIENT_ID: '00000000000000000000000000000000',
+  JWT_SECRET_WID_AUTH_V3: 'sandbox-sandbox-sandbox-sandbox-',
+  WIDGET_ONB: `${location.origin}/widgets/onboarding`,
+  WIDGET_ONB_API: `${location.origin}/widgets/onboarding`,
+
+  FIREBASE_CONFIG: {
+    apiKey: '',
+    authDomain: '',
+    databaseURL: '',
+    projectId: '',
+    storageBucket: '',
+    messagingSenderId: '',
+    appId: '',
+    vapidKey: '',
+    measurementId: '',
+  },
+
+  PAYMENTS_CONFIG: {
+    ENDPOINT_JS: `${location.origin}/widgets/payment-form.js`,
+    ENDPOINT_CSS: `${location.origin}/widgets/payment-form.css`,
+    FONT: '',
+  },
+  RECAPTCHA_SITE_KEY: '',
+
+  GA4_ID: '',
+  SESSION_RECORDING_ID: '',
+  TRACKER_KEY: '',
+
+  OWN_BANK_CODE: '809',
+
   ANDROID_PACKAGE_ID: 'example.zelmar.app',
   APP_STORE_ID: 'id1000000001',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
@@ -24,6 +59,7 @@ export const settings: Settings = {
     CARD_REQUEST_URL: 'https://www.zelmar.example/tarjetas/solicitud',
     CLAIMS_BOOK_URL: 'https://www.zelmar.example/libro-de-reclamaciones',
     PAYMENTS_URL: 'https://www.zelmar.example/pagos',
+    PUBLIC_PAYMENTS_LOGIN_URL: 'https://pagos.zelmar.example',
     LOYALTY_PROGRAMME_URL: 'https://www.zelmar.example/zelmar-puntos',
     LOYALTY_SITE_URL: 'https://puntos.zelmar.example',
     CALL_CENTRE_NUMBER: '015550100',

@@ -2,6 +2,8 @@ import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import type { LoginError } from '@app/core/http/login-error-messages';
+import { AuthService } from '@app/core/session/auth-service';
 import { LoginService } from '@app/core/session/login-service';
 
 @Component({
@@ -19,6 +21,7 @@ import { LoginService } from '@app/core/session/login-service';
   </ion-content>`,
 })
 export class LoginPage {
+  private readonly auth = inject(AuthService);
   private readonly loginService = inject(LoginService);
   private readonly navigation = inject(NavController);
 
@@ -31,7 +34,12 @@ export class LoginPage {
     this.busy.set(true);
     this.error.set('');
     try {
-      await this.loginService.simpleLogin(DocumentTypes.DNI.value, documentNumber, password);
+      const signIn = () => this.loginService.simpleLogin(DocumentTypes.DNI.value, documentNumber, password);
+      await signIn().catch(async (failure?: LoginError) => {
+        if (failure?.error !== '20') throw failure;
+        await this.auth.revokeOtherSession(JSON.parse(failure.message).refreshToken);
+        await signIn();
+      });
       await this.navigation.navigateRoot('/home');
     } catch (failure) {
       this.error.set((failure as { message?: string })?.message ?? 'En estos momentos no podemos atenderte.');
