@@ -1,0 +1,74 @@
+import { Directive, effect, ElementRef, inject, input, model, output } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+import { currencySymbol, formatAmount } from './format-amount';
+
+/** More digits than this no longer fit a number exactly. */
+const MAX_DIGITS = 15;
+
+/**
+ * An amount typed as on a cash register: digits enter at the right, so 1 2 3 4 reads S/ 0.01, 0.12, 1.23, 12.34.
+ * `moneyInput` takes the currency code, soles when left out. An emptied field is no amount, which is not zero.
+ */
+@Directive({
+  selector: 'input[moneyInput]',
+  host: {
+    inputmode: 'numeric',
+    autocomplete: 'off',
+    '(input)': 'read()',
+    '(compositionstart)': 'composing = true',
+    '(compositionend)': 'composing = false; read()',
+    '(focus)': 'moveCaretToEnd()',
+    '(click)': 'moveCaretToEnd()',
+    '(blur)': 'touch.emit()',
+  },
+})
+export class MoneyInputDirective implements FormValueControl<number | null> {
+  private readonly field: HTMLInputElement = inject(ElementRef).nativeElement;
+
+  readonly value = model<number | null>(null);
+  readonly touch = output<void>();
+  readonly currency = input('PEN', { alias: 'moneyInput', transform: (code: string) => code || 'PEN' });
+  readonly numberOfDecimals = input(2);
+  /** Off where the symbol stands beside the field. */
+  readonly withSymbol = input(true);
+
+  /** Text that a keyboard is still composing must stay as it is, or the keyboard enters it twice. */
+  protected composing = false;
+  /** An emptied field keeps showing zero; one that nobody typed in shows its placeholder. */
+  private emptied = false;
+
+  constructor() {
+    effect(() => {
+      const text = this.format(this.value() ?? (this.emptied ? 0 : null));
+      if (!this.composing) this.write(text);
+    });
+  }
+
+  protected read(): void {
+    const digits = this.field.value.replace(/\D/g, '').replace(/^0+/, '').slice(0, MAX_DIGITS);
+    const amount = Number(digits) / 10 ** this.numberOfDecimals();
+    this.emptied = !amount;
+    this.value.set(amount || null);
+    if (this.composing) return;
+
+    const behindCaret = this.field.value.length - (this.field.selectionEnd ?? Infinity);
+    this.write(this.format(amount));
+    const caret = this.field.value.length - Math.max(behindCaret, 0);
+    this.field.setSelectionRange(caret, caret);
+  }
+
+  /** A tap lands anywhere in the amount, but the next digit belongs at its end. A selection stays. */
+  protected moveCaretToEnd(): void {
+    const { selectionStart, selectionEnd, value } = this.field;
+    if (selectionStart === selectionEnd) this.field.setSelectionRange(value.length, value.length);
+  }
+
+  private format(amount: number | null): string {
+    const text = formatAmount(amount, currencySymbol(this.currency()), this.numberOfDecimals());
+    return this.withSymbol() ? text : text.replace(/^\D+/, '');
+  }
+
+  private write(text: string): void {
+    if (this.field.value !== text) this.field.value = text;
+  }
+}

@@ -1,0 +1,134 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { form, FormField, required, validate } from '@angular/forms/signals';
+import { AmountRangeValidator } from './amount-range-validator';
+import { formatAmount } from './format-amount';
+import { MoneyInputDirective } from './money-input-directive';
+import { TruncateDecimalsPipe } from './truncate-decimals-pipe';
+
+@Component({
+  imports: [FormField, MoneyInputDirective],
+  template: `<input [formField]="form.amount" [moneyInput]="currency()" [numberOfDecimals]="decimals()" />`,
+})
+class MoneyForm {
+  readonly model = signal<{ amount: number | null }>({ amount: null });
+  readonly form = form(this.model, ({ amount }) => {
+    required(amount);
+    validate(amount, AmountRangeValidator(0.05, 9000));
+  });
+  readonly currency = signal('PEN');
+  readonly decimals = signal(2);
+}
+
+async function open() {
+  const fixture = TestBed.createComponent(MoneyForm);
+  await fixture.whenStable();
+  const page = fixture.componentInstance;
+  const field: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  /** What a keyboard does: it replaces the selection, then tells. */
+  const enter = async (text: string, from = field.value.length, to = from) => {
+    field.setRangeText(text, from, to, 'end');
+    field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    await fixture.whenStable();
+    return field.value;
+  };
+  return {
+    fixture,
+    page,
+    field,
+    enter,
+    backspace: () => enter('', field.value.length - 1, field.value.length),
+  };
+}
+
+describe('an amount field', () => {
+  it.each([
+    ['PEN', 2, ['S/ 0.01', 'S/ 0.12', 'S/ 1.23', 'S/ 12.34'], 12.34],
+    ['USD', 2, ['$ 0.01', '$ 0.12', '$ 1.23', '$ 12.34'], 12.34],
+    ['PEN', 0, ['S/ 1', 'S/ 12', 'S/ 123', 'S/ 1,234'], 1234],
+  ])('fills from the right in %s with %i decimals', async (currency, decimals, shown, amount) => {
+    const { fixture, page, enter } = await open();
+    page.currency.set(currency);
+    page.decimals.set(decimals);
+    await fixture.whenStable();
+    const texts = [];
+    for (const digit of '1234') texts.push(await enter(digit));
+    expect(texts).toEqual(shown);
+    expect(page.model().amount).toBe(amount);
+  });
+
+  it.each([
+    ['S/ 1,234.56', 'S/ 1,234.56', 1234.56],
+    ['cien', 'S/ 0.00', null],
+    ['-٥5', 'S/ 0.05', 0.05],
+    ['9'.repeat(30), 'S/ 9,999,999,999,999.99', 9999999999999.99],
+  ])('reads the digits of a pasted %s', async (pasted, shown, amount) => {
+    const { page, enter } = await open();
+    expect(await enter(pasted)).toBe(shown);
+    expect(page.model().amount).toBe(amount);
+  });
+
+  it('holds no amount once it is emptied', async () => {
+    const { page, enter, backspace } = await open();
+    await enter('5');
+    expect(page.form().valid()).toBe(true);
+    expect(await backspace()).toBe('S/ 0.00');
+    expect(page.model().amount).toBeNull();
+    expect(page.form().valid()).toBe(false);
+    expect(await enter('7')).toBe('S/ 0.07');
+  });
+
+  it('follows the page: its amounts, its currency, its reset', async () => {
+    const { fixture, page, field } = await open();
+    const shown = async () => (await fixture.whenStable(), field.value);
+    expect(await shown()).toBe('');
+    page.model.set({ amount: 1234.5 });
+    expect(await shown()).toBe('S/ 1,234.50');
+    page.currency.set('USD');
+    expect(await shown()).toBe('$ 1,234.50');
+    page.model.set({ amount: null });
+    expect(await shown()).toBe('');
+  });
+
+  it('keeps the caret where an inner digit was corrected', async () => {
+    const { page, field, enter } = await open();
+    page.model.set({ amount: 1234.56 });
+    await enter('');
+    await enter('9', 'S/ 1,2'.length, 'S/ 1,23'.length);
+    expect(field.value.slice(0, field.selectionStart!)).toBe('S/ 1,29');
+  });
+
+  it('leaves text alone that a keyboard is still composing', async () => {
+    const { page, field, enter } = await open();
+    await enter('1');
+    field.dispatchEvent(new Event('compositionstart'));
+    expect(await enter('2')).toBe('S/ 0.012');
+    expect(page.model().amount).toBe(0.12);
+    field.dispatchEvent(new Event('compositionend'));
+    expect(field.value).toBe('S/ 0.12');
+  });
+});
+
+describe('amounts as text', () => {
+  it.each([
+    [1234.5, 2, 'S/ 1,234.50'],
+    [1234.5, 0, 'S/ 1,234.5'],
+    [1500, 0, 'S/ 1,500'],
+    [-20, 2, '-S/ 20.00'],
+    [1.005, 2, 'S/ 1.01'],
+    ['12.5', 2, 'S/ 12.50'],
+    ['abc', 2, ''],
+    [' ', 2, ''],
+    [null, 2, ''],
+  ])('%s with at least %i decimals', (amount, decimals, text) => {
+    expect(formatAmount(amount, 'S/', decimals)).toBe(text);
+  });
+
+  it('rates round from their exact value', () => {
+    expect([1.005, 12.345, 41.2].map((rate) => new TruncateDecimalsPipe().transform(rate))).toEqual([
+      '1.00',
+      '12.35',
+      '41.20',
+    ]);
+  });
+});
