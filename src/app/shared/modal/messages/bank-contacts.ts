@@ -1,0 +1,9 @@
+import { settings } from '@settings';
+
+const { CALL_CENTRE_NUMBER, CALL_CENTRE_NUMBER_TEXT, BANK_SITE_URL } = settings.PUBLIC_CONTACTS;
+
+export const callCentreNumber = CALL_CENTRE_NUMBER_TEXT;
+export const callCentreLink = `<a class="modal-link" href="tel:${CALL_CENTRE_NUMBER}">${CALL_CENTRE_NUMBER_TEXT}</a>`;
+
+export const bankHost = new URL(BANK_SITE_URL).host;
+export const bankDomain = bankHost.replace(/^www\./, '');

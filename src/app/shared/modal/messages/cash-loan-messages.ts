@@ -1,0 +1,224 @@
+import type { ModalOptions } from '../modal-options';
+import { bankHost, callCentreNumber } from './bank-contacts';
+
+export const KWANTA_SMS_DISBURSEMENT_ERROR_MODAL = {
+  title: 'Ocurrió algo inesperado',
+  message: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al ${callCentreNumber}, un asesor te ayudará a finalizar el desembolso de tu Kwanta.`,
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+  flow: 'KWANTA_SMS',
+} as const satisfies ModalOptions;
+
+export const SERVICE_ERROR_MODAL = {
+  title: 'Ocurrió un error',
+  message: 'En estos momentos no podemos atender tu solicitud, inténtalo nuevamente más tarde.',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+  flow: 'KWANTA_FAILED',
+} as const satisfies ModalOptions;
+
+export const LEAVE_PROCESS_CONFIRM_MODAL = {
+  title: '¿Estás seguro que deseas salir sin terminar el proceso?',
+  message: 'Perderás el progreso que llevas hasta ahora',
+  primaryButtonText: 'Cancelar',
+  secondaryButtonText: ' Sí, estoy seguro',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const TERMS_UNAVAILABLE_MODAL = {
+  title: '',
+  message: 'Los términos y condiciones no se encuentran disponibles, inténtalo nuevamente más tarde.',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const ACCOUNT_TERMS_UNAVAILABLE_MODAL = {
+  title: '',
+  message:
+    'Los términos de autorización de cuenta no se encuentran disponibles, inténtalo nuevamente más tarde',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const PRIVACY_POLICY_UNAVAILABLE_MODAL = {
+  title: '',
+  message: 'Las políticas de privacidad no se encuentran disponibles, inténtalo nuevamente más tarde.',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+  flow: 'KWANTA_TIRAMO_FAILED',
+} as const satisfies ModalOptions;
+
+export const SIMPLE_ACCOUNT_OPENING_ERROR_MODAL = {
+  title: 'Ocurrió un error',
+  message: 'En estos momentos no podemos realizar la Apertura cuenta simple, intenta más tarde',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+  flow: 'OPEN_SIMPLE_ACCOUNT_FAILED',
+} as const satisfies ModalOptions;
+
+const tceaBasis = `el seguro de desgravamen porcentual sobre el saldo insoluto de la deuda según tarifario vigente. Tasas, Tarifas y Contratos en: ${bankHost}, sección: Tasas, Tarifas y Contratos, seleccionando el producto contratado.`;
+
+export const TCEA_INFO_MODAL = {
+  title: 'TCEA',
+  message: `La TCEA es calculada considerando ${tceaBasis}`,
+} as const satisfies ModalOptions;
+
+export const TCEA_INFO = {
+  title: 'Tasa de Costo Efectivo Anual',
+  message: `La TCEA se calcula considerando ${tceaBasis}`,
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const TCEA_INFO_ALT = {
+  title: 'Tasa de Costo Efectivo Anual',
+  message: TCEA_INFO_MODAL.message,
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const TEA_INFO = {
+  title: 'Tasa Efectiva Anual',
+  message: '',
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const GRACE_PERIOD_INFO = {
+  title: 'Periodo de Gracia',
+  message:
+    'Al aceptar el periodo de gracia, está aceptando postergar su primera fecha de pago hasta en 2 meses, además se cobrarán los intereses desde la fecha de desembolso.',
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const GRACE_PERIOD_TOOLTIP = {
+  title: '',
+  message: GRACE_PERIOD_INFO.message,
+} as const satisfies ModalOptions;
+
+export const CONTACT_PHONE_INFO = {
+  title: 'Teléfono de contacto',
+  message: `Este teléfono será usado para fines de esta oferta y se resguardará cumpliendo con nuestra Política de Privacidad disponible en: ${bankHost}`,
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const CONTACT_PHONE_TOOLTIP = {
+  title: '',
+  message: CONTACT_PHONE_INFO.message,
+} as const satisfies ModalOptions;
+
+export const PEP_INFO = {
+  title: 'PEP',
+  message: 'Persona Expuesta Políticamente (Resolución SBS4349-2016).',
+  extraTitleClass: 'extraTitleClass',
+} as const;
+
+export const PEP_TOOLTIP = {
+  title: '',
+  message: 'Persona Expuesta Políticamente (Resolución SBS4349-2016)',
+} as const satisfies ModalOptions;
+
+export const INSURANCE_INFO = {
+  title: 'Seguros',
+  message:
+    'El seguro de desgravamen se aplica de manera mensual y porcentual sobre el saldo insoluto de la deuda. Desgravamen ',
+  extraTitleClass: 'extraTitleClass',
+  aditional: '% y Desgravamen con devolución ',
+  aditional2: '%',
+} as const;
+
+export const INSURANCE_TOOLTIP = {
+  title: '',
+  message: INSURANCE_INFO.message,
+  complemento1: '%\u3164\u3164\u3164\u3164\u3164 Desgravamen con devolución ',
+  complemento2: '%',
+} as const;
+
+export const LEAVE_DISBURSEMENT_CONFIRM_MODAL = {
+  title: '',
+  message: '¿Estás seguro que deseas salir del proceso de desembolso?',
+  primaryButtonText: 'Sí, salir',
+  secondaryButtonText: 'Cancelar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const KWANTA_DISBURSEMENT_CLOSED_MODAL = {
+  title: 'El desembolso no puede ser procesado',
+  message:
+    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Kwanta a partir de las 12:00 a.m.',
+  primaryButtonText: 'De acuerdo',
+  icon: 'i-alert-purple',
+  extraClass: 'title-purple',
+  flow: 'OFFER_KWANTA_INACTIVE',
+} as const satisfies ModalOptions;
+
+export const DISBURSEMENT_CLOSED_MODAL = {
+  title: 'El desembolso no puede ser procesado',
+  primaryButtonText: 'De acuerdo',
+  icon: 'i-alert-purple',
+  extraClass: 'title-purple',
+} as const satisfies ModalOptions;
+
+export const TIRAMO_DISBURSEMENT_CLOSED_MODAL = {
+  title: 'El desembolso no puede ser procesado',
+  message:
+    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Tiramo a partir de las 02:30 hrs.',
+  primaryButtonText: 'De acuerdo',
+  icon: 'i-alert-purple',
+  extraClass: 'title-purple',
+  flow: 'OFFER_TIRAMO_INACTIVE',
+} as const satisfies ModalOptions;
+
+export const TIRAMO_RENEWAL_DISBURSEMENT_CLOSED_MODAL = {
+  title: 'El desembolso no puede ser procesado',
+  message:
+    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Renovación de Tiramo a partir de las 02:30 hrs.',
+  primaryButtonText: 'De acuerdo',
+  icon: 'i-alert-purple',
+  extraClass: 'title-purple',
+  flow: 'OFFER_TIRAMO_INACTIVE',
+} as const satisfies ModalOptions;
+
+export const DISBURSEMENT_FAILED_WEB_MODAL = {
+  title: 'Ocurrió algo inesperado',
+  primaryButton: 'Cerrar',
+  content: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el desembolso de tu `,
+  flow: 'DISBURSEMENT_FAILED_WEB',
+} as const;
+
+export const DISBURSEMENT_FAILED_MOBILE_MODAL = {
+  title: 'Ocurrió algo inesperado',
+  primaryButton: 'Llamar ahora',
+  secondaryButton: 'Cerrar',
+  content: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el desembolso de tu `,
+  flow: 'DISBURSEMENT_FAILED_MOBILE',
+} as const;
+
+export const TIRAMO_CHANNEL_REJECTION_MODAL = {
+  title: 'Ocurrió algo inesperado',
+  message:
+    'Lo sentimos, hubo un inconveniente con tu solicitud de Tiramo en canal digital. Puedes acercarte a la agencia más cercana para consultar sobre tu oferta.',
+  primaryButton: 'Cerrar',
+  flow: 'DISBURSEMENT_FAILED_POLICIES_RSAT',
+} as const;
+
+export const TIRAMO_REQUEST_REJECTED_MODAL = {
+  title: 'Ocurrió algo inesperado',
+  message: 'Lo sentimos, por el momento no podemos atender tu solicitud de Tiramo.',
+  primaryButton: 'Cerrar',
+  flow: 'DISBURSEMENT_FAILED_POLICIES_T24',
+} as const;
+
+export const LEAD_NOT_REGISTERED_MODAL = {
+  title: 'Ocurrió un error',
+  message: 'En estos momentos no podemos registrar tu solicitud, intenta más tarde',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
+  flow: 'LOAN_LEAD_FAILED',
+} as const satisfies ModalOptions;
+
+export const AMOUNT_LIMIT_LEAD_BODY = {
+  title: 'El monto excede lo permitido',
+  message:
+    'No te preocupes. Solicita el apoyo de uno de <b>nuestros asesores especializados</b> para obtener tu préstamo.',
+  primaryButtonText: 'Quiero que me llamen',
+  secondaryButtonText: 'Cancelar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
