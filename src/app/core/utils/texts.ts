@@ -1,0 +1,21 @@
+export function capitalizeWords(text: string): string {
+  return text.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+}
+
+/** Removes accents and the tildes of ñ. */
+export function TakeOffAccentMark(text: string): string {
+  return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+}
+
+export function ofuscateCardNumber(cardNumber: string): string {
+  return `XXXX XXXX XXXX ${cardNumber.slice(-4)}`;
+}
+
+/** The customer's id in the cloud document store. */
+export function formatUserId(documentNumber: string, documentType: string): string {
+  return `${documentType}-${documentNumber}`;
+}
+
+export function isPdfUrl(address: string): boolean {
+  return address.includes('.pdf');
+}
