@@ -1,5 +1,5 @@
 import { createCustomers } from './customers.ts';
-import type { Account, Customer, LedgerEntry, Message } from './records.ts';
+import type { Account, Card, Customer, LedgerEntry, Message } from './records.ts';
 
 type NewMessage = Omit<Message, 'id' | 'at'>;
 
@@ -38,13 +38,27 @@ export class Bank {
       .find(({ number, cci }) => number === numberOrCci || cci === numberOrCci);
   }
 
-  /** The only way a balance changes. Either side may lie outside the bank. */
+  findCard(number: string): Card | undefined {
+    return this.customers.flatMap((customer) => customer.cards).find((card) => card.number === number);
+  }
+
+  /**
+   * The only way a balance changes. Either side may lie outside the bank, or be a credit card: money comes from
+   * its line, and pays its debt.
+   */
   move(entry: Omit<LedgerEntry, 'at'>): LedgerEntry {
     const from = this.findAccount(entry.from);
     const to = this.findAccount(entry.to);
     if (from && from.balance < entry.amount) throw new Error('The balance does not cover the amount');
     if (from) from.balance -= entry.amount;
     if (to) to.balance += entry.amount;
+    const drawn = this.findCard(entry.from);
+    if (drawn) drawn.used += entry.amount;
+    const paid = this.findCard(entry.to);
+    if (paid) {
+      paid.used -= entry.amount;
+      paid.billed = Math.max(0, paid.billed - entry.amount);
+    }
     const written = { ...entry, at: new Date().toISOString() };
     this.entries.push(written);
     return written;

@@ -1,14 +1,25 @@
-import type { Account, Card, Currency, Customer } from './records.ts';
+import { addMonths } from './instalments.ts';
+import type { Account, Card, Currency, Customer, Loan } from './records.ts';
 
 /** The demo customers. Each shows one kind of bank customer; every call gives fresh records. */
 export function createCustomers(): Customer[] {
   return [
     customer(1, 'ANA LUCÍA', 'QUISPE', 'ÑAHUI', '45871236', {
-      cards: [card('4551708211236457', 'ANA LUCIA QUISPE', 600_000, 165_000)],
+      cards: [card('4551708211236457', 'ANA LUCIA QUISPE', 600_000, 165_000, 48_230)],
       accounts: [
         account('3104872956', 'Cuenta Sueldo', 231_590),
         account('3109920481', 'Ahorro Dalvero', 1_248_050),
         account('3107741268', 'Ahorro Dólares', 182_040, 'USD'),
+      ],
+      loans: [
+        loan('0070018452', 'Tiramo', { kind: 'tiramo', amount: 800_000, months: 24, paid: 9 }),
+        loan('0070020917', 'Préstamo Personal', {
+          prepayable: true,
+          amount: 1_200_000,
+          months: 36,
+          paid: 14,
+        }),
+        loan('0070023306', 'Préstamo Estudios', { amount: 450_000, months: 12, paid: 3 }),
       ],
     }),
     customer(2, 'MARTÍN', 'SALAZAR', 'PEÑA', '40125873', {
@@ -18,7 +29,7 @@ export function createCustomers(): Customer[] {
       ],
     }),
     customer(3, 'ROSA', 'CÁRDENAS', 'VEGA', '47203915', {
-      cards: [card('4551708298710034', 'ROSA CARDENAS', 250_000, 0)],
+      cards: [card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0)],
     }),
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
     customer(5, 'ELENA', 'RAMOS', 'DÍAZ', '43918820', {
@@ -31,6 +42,14 @@ export function createCustomers(): Customer[] {
       accounts: [
         account('3406628114', 'Cuenta Sueldo', 100_000),
         account('3406628122', 'Ahorro Simple', 50_000),
+      ],
+      loans: [
+        loan(
+          '0070031174',
+          'Préstamo Personal',
+          { prepayable: true, amount: 300_000, months: 18, paid: 5 },
+          2,
+        ),
       ],
     }),
   ];
@@ -58,6 +77,7 @@ function customer(
     permissions: ['WTM08'],
     cards: [],
     accounts: [],
+    loans: [],
     ...details,
   };
 }
@@ -66,6 +86,19 @@ function account(number: string, name: string, balance: number, currency: Curren
   return { number, name, balance, currency, cci: `809003${number}1742`, kind: 'saving' };
 }
 
-function card(number: string, fullName: string, line: number, used: number): Card {
-  return { number, fullName, line, used, holder: 'TI', expires: '08/29', code: '417' };
+function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
+  return { number, fullName, line, used, billed, holder: 'TI', expires: '08/29', code: '417' };
+}
+
+/** The next instalment is due in twelve days, or `overdue` months before that. */
+function loan(
+  number: string,
+  name: string,
+  details: Pick<Loan, 'amount' | 'months' | 'paid'> & Partial<Loan>,
+  overdue = 0,
+): Loan {
+  const today = new Date();
+  const nextDue = new Date(today.getFullYear(), today.getMonth(), today.getDate() + 12);
+  const firstDue = addMonths(nextDue, -details.paid - overdue);
+  return { number, name, kind: 'personal', prepayable: false, rate: 32.5, firstDue, ...details };
 }

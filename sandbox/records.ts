@@ -20,6 +20,25 @@ export interface Card {
   /** Credit line and used credit, in whole cents. */
   line: number;
   used: number;
+  /** Part of the used credit that is to be paid this month. */
+  billed: number;
+}
+
+/** Paid back in equal monthly instalments; `debts.ts` works out what is owed. */
+export interface Loan {
+  number: string;
+  name: string;
+  kind: 'tiramo' | 'personal';
+  /** Whether instalments may be paid ahead of time. */
+  prepayable: boolean;
+  /** Lent, in whole cents. */
+  amount: number;
+  /** Yearly effective rate, in percent. */
+  rate: number;
+  months: number;
+  firstDue: Date;
+  /** Instalments paid so far. */
+  paid: number;
 }
 
 export interface Customer {
@@ -37,6 +56,7 @@ export interface Customer {
   permissions: string[];
   cards: Card[];
   accounts: Account[];
+  loans: Loan[];
 }
 
 export interface LedgerEntry {

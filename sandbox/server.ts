@@ -1,9 +1,12 @@
 import Fastify, { type FastifyInstance } from 'fastify';
+import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
 import { Bank } from './bank.ts';
 import { addConsole } from './console.ts';
 import { Faults } from './faults.ts';
+import { addParameterEndpoints } from './parameters.ts';
 import { decryptPayload } from './payload.ts';
+import { addPaymentEndpoints } from './payments.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
 import { addSite } from './site.ts';
 
@@ -26,6 +29,9 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
 
   addConsole(server, bank, faults);
   addSessionEndpoints(api, sessions);
+  addParameterEndpoints(api, server);
+  addPaymentEndpoints(api, bank);
+  addAgencyEndpoints(api);
   await addSite(server, appFolder);
   return server;
 }

@@ -1,0 +1,28 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import type { ParameterValue } from './parameter-value';
+
+export interface Agency {
+  name: string;
+  address: string;
+  latitude: number;
+  longitude: number;
+}
+
+/** Stands in for a customer whose position is unknown. */
+export const AgencyLocationDefaults = { latitude: -12.0463731, longitude: -77.042754 };
+
+@Service()
+export class AgenciesService {
+  private readonly http = inject(HttpService);
+
+  getAgencies(): Promise<Agency[]> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/hbk/managementapp/parameter/listagencylocation`);
+  }
+
+  /** Its value is the address of the agent network's own locator. */
+  getKasnetAgencies(): Promise<ParameterValue> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPKS`);
+  }
+}
