@@ -42,5 +42,8 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
           throwIfEmpty(() => new Error('The session ended')),
         )
       : answer
-  ).pipe(tap({ error: (failure) => console.error(request.method, request.url, failure) }));
+  ).pipe(
+    // The body of a refusal may hold tokens: the console gets the status alone.
+    tap({ error: (failure) => console.error(request.method, request.url, failure?.status ?? failure) }),
+  );
 };

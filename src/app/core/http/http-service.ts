@@ -14,6 +14,8 @@ export interface CallOptions {
   responseType?: 'json' | 'text';
   mock?: MockDefinition;
   context?: HttpContext;
+  /** Milliseconds after which a call without an answer fails with status 0. Without it, it waits. */
+  timeout?: number;
 }
 
 type Method = 'get' | 'post' | 'put' | 'delete';
@@ -41,9 +43,9 @@ export class HttpService {
 
   private httpCall<T>(method: Method, url: string, body: unknown, options: CallOptions = {}): Promise<T> {
     if (Environment.USING_MOCKS) return mockedAnswer<T>(options.mock);
-    const { headers, context, responseType = 'json' } = options;
+    const { mock: _, responseType = 'json', ...request } = options;
     return firstValueFrom(
-      this.client.request(method, url, { body, headers, context, responseType } as object),
+      this.client.request(method, url, { ...request, responseType, body } as object),
     ) as Promise<T>;
   }
 }

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from './http-service';
+import { encryptKey } from './request-encryption';
 
 interface RemoteConfig {
   MAINTENANCE?: boolean;
@@ -15,30 +16,25 @@ export class RemoteConfigService {
   private readonly http = inject(HttpService);
 
   getRemoteConfig(): Promise<RemoteConfig> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`);
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`, { timeout: START_UP_LIMIT_MS });
   }
 
   getRemotePublicKey(): Promise<{ PUBLIC_KEY: string }> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/rsa`);
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/rsa`, { timeout: START_UP_LIMIT_MS });
   }
 
   /** Runs before the first screen. The app starts in every case: without these answers, in maintenance. */
   async prepareEnvironment(): Promise<void> {
     try {
-      const config = await withinLimit(this.getRemoteConfig());
+      const config = await this.getRemoteConfig();
       Environment.MAINTENANCE = !!config.MAINTENANCE;
       Environment.MAINTENANCE_MESSAGE = config.MAINTENANCE_MESSAGE;
-      Environment.PUBLIC_KEY_PEM = (await withinLimit(this.getRemotePublicKey())).PUBLIC_KEY;
+      const { PUBLIC_KEY } = await this.getRemotePublicKey();
+      await encryptKey(PUBLIC_KEY, 'a key that does not work is no answer');
+      Environment.PUBLIC_KEY_PEM = PUBLIC_KEY;
     } catch (failure) {
       Environment.MAINTENANCE = true;
       console.error('Error fetching the remote config: ', failure);
     }
   }
-}
-
-function withinLimit<T>(answer: Promise<T>): Promise<T> {
-  const limit = new Promise<never>((_, reject) =>
-    setTimeout(() => reject(new Error('No answer in time')), START_UP_LIMIT_MS),
-  );
-  return Promise.race([answer, limit]);
 }

@@ -14,6 +14,9 @@ import { StorageService } from './storage-service';
 /** An access token is renewed once this share of its life is over, so that it never dies on the way. */
 const RENEWAL_SHARE = 3 / 4;
 
+/** The whole app waits for a token: a call that hangs counts as one without an answer. */
+const TOKEN_CALL_LIMIT_MS = 30_000;
+
 /** The customer's session: opened by a sign-in, kept through reloads of the tab, closed by `signOut`. */
 @Service()
 export class AuthService {
@@ -46,7 +49,11 @@ export class AuthService {
   /** Also restores the session that this tab had before a reload. */
   isAuthenticated(): boolean {
     this.currentToken ??= this.restore();
-    return !!this.currentToken && !this.isRefreshTokenDead();
+    if (this.isRefreshTokenDead()) {
+      this.announceLoss();
+      void this.cleanSessionInfo();
+    }
+    return !!this.currentToken;
   }
 
   /** Answers true when the session is over; otherwise the held token is good to use when this resolves. */
@@ -113,7 +120,7 @@ export class AuthService {
 
   private callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
     const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/${kind}/token`;
-    return this.http.post(url, body, { headers: this.headers() });
+    return this.http.post(url, body, { headers: this.headers(), timeout: TOKEN_CALL_LIMIT_MS });
   }
 
   private revoke(revokeToken: string, headers: Record<string, string>, accessToken?: string): Promise<void> {
@@ -135,8 +142,9 @@ export class AuthService {
       const token = await this.callTokenEndpoint('refresh', { refreshToken: held.refreshToken });
       if (this.currentToken === held) this.hold({ fbSession: held.fbSession, ...token });
     } catch (failure) {
-      // Without an answer nothing is lost yet: the held token still has a quarter of its life.
-      const refused = (failure as MappedHttpError).status !== 0;
+      // Unless the bank refused, nothing is lost yet: the held token still has a quarter of its life.
+      const { status } = failure as MappedHttpError;
+      const refused = status >= 400 && status < 500;
       if (refused && this.currentToken === held) this.announceLoss();
     }
   }
