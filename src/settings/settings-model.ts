@@ -26,6 +26,10 @@ export interface Settings {
   /** Folder of the onboarding widget's script, and its API. */
   WIDGET_ONB: string;
   WIDGET_ONB_API: string;
+  /** Values that the widgets' and the device-security SDK's providers expect with every call. */
+  WIDGET_SIGNATURE: string;
+  ONBOARDING_JWT_KEY: string;
+  SDK_SECRET_ARGUMENT: string;
 
   FIREBASE_CONFIG: {
     apiKey: string;
@@ -70,6 +74,7 @@ export interface PublicContacts {
   BANK_SITE_URL: string;
   CARD_REQUEST_URL: string;
   CLAIMS_BOOK_URL: string;
+  PRIVACY_POLICY_URL: string;
   /** For a customer whose access is blocked. */
   PAYMENTS_URL: string;
   /** Entry of the public payments site, for everybody while the app is in maintenance. */

@@ -19,6 +19,9 @@ export const settings: Settings = {
   JWT_SECRET_WID_AUTH_V3: '',
   WIDGET_ONB: 'https://onboarding.example/widget',
   WIDGET_ONB_API: 'https://onboarding.example/api',
+  WIDGET_SIGNATURE: '',
+  ONBOARDING_JWT_KEY: '',
+  SDK_SECRET_ARGUMENT: '',
 
   FIREBASE_CONFIG: {
     apiKey: '',
@@ -58,6 +61,7 @@ export const settings: Settings = {
     BANK_SITE_URL: 'https://www.bank.example',
     CARD_REQUEST_URL: 'https://www.bank.example/card',
     CLAIMS_BOOK_URL: 'https://www.bank.example/claims',
+    PRIVACY_POLICY_URL: 'https://www.bank.example/privacy',
     PAYMENTS_URL: 'https://www.bank.example/pagos',
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://payments.bank.example',
     LOYALTY_PROGRAMME_URL: 'https://www.bank.example/points',

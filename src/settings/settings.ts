@@ -19,6 +19,9 @@ export const settings: Settings = {
   JWT_SECRET_WID_AUTH_V3: 'sandbox-sandbox-sandbox-sandbox-',
   WIDGET_ONB: `${location.origin}/widgets/onboarding`,
   WIDGET_ONB_API: `${location.origin}/widgets/onboarding`,
+  WIDGET_SIGNATURE: 'sandbox',
+  ONBOARDING_JWT_KEY: 'sandbox',
+  SDK_SECRET_ARGUMENT: 'sandbox',
 
   FIREBASE_CONFIG: {
     apiKey: '',
@@ -58,6 +61,7 @@ export const settings: Settings = {
     BANK_SITE_URL: 'https://www.zelmar.example',
     CARD_REQUEST_URL: 'https://www.zelmar.example/tarjetas/solicitud',
     CLAIMS_BOOK_URL: 'https://www.zelmar.example/libro-de-reclamaciones',
+    PRIVACY_POLICY_URL: 'https://www.zelmar.example/politica-de-privacidad',
     PAYMENTS_URL: 'https://www.zelmar.example/pagos',
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://pagos.zelmar.example',
     LOYALTY_PROGRAMME_URL: 'https://www.zelmar.example/zelmar-puntos',

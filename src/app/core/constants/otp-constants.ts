@@ -1,0 +1,32 @@
+/** SMS codes, and the answers of the calls that enroll a customer or change a password. */
+export const OtpConstants = {
+  OTP_LENGTH: 6,
+  OTP_RESEND_SECONDS: 60,
+  OTP_SEND_OK_CODE: 1,
+  OTP_VALIDATE_OK_CODE: 1,
+  OTP_WRONG_CODE: 711,
+
+  ENROLLMENT_OK_CODE: 1,
+  PASSWORD_MISMATCH_CODE: 600,
+  ENROLLMENT_SESSION_ENDED_CODE: 620,
+  NOT_A_CUSTOMER_CODE: 726,
+  ALREADY_ENROLLED_CODE: 728,
+  ALREADY_ENROLLED_BLOCKED_CODE: 737,
+  /** What the error alert says, by code. */
+  ENROLLMENT_ERROR_TEXTS: {
+    650: 'Ha ocurrido un error interno',
+    607: 'No se encontró el teclado generado',
+    600: 'Las contraseñas ingresadas no son iguales',
+    604: 'Su contraseña ingresada debe ser más segura',
+    728: 'Cliente actualmente enrolado en la plataforma',
+  },
+
+  /** Sent as `typeEnrollment` when a known customer sets a new password. */
+  CHANGE_PASSWORD_ENROLLMENT_TYPE: 2,
+  ENROLLMENT_STEP_ONE_TEXT: 'Registra tus datos y confirma tu identidad',
+  ENROLLMENT_STEP_TWO_TEXT: 'Crea tu contraseña de 6 dígitos',
+  MASKED_PHONE_DIGITS: 3,
+  CARD_NUMBER_LENGTH: 16,
+  /** Window width in pixels below which the enrollment page uses its phone layout. */
+  MOBILE_WIDTH_LIMIT: 568,
+} as const;
