@@ -82,7 +82,7 @@ function customer(
   };
 }
 
-function account(number: string, name: string, balance: number, currency: Currency = 'PEN'): Account {
+export function account(number: string, name: string, balance: number, currency: Currency = 'PEN'): Account {
   return { number, name, balance, currency, cci: `809003${number}1742`, kind: 'saving' };
 }
 

@@ -1,9 +1,11 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
+import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
 import { addConsole } from './console.ts';
 import { Faults } from './faults.ts';
+import { addOpeningEndpoints } from './openings.ts';
 import { addParameterEndpoints } from './parameters.ts';
 import { decryptPayload } from './payload.ts';
 import { addPaymentEndpoints } from './payments.ts';
@@ -26,11 +28,13 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   const faults = new Faults(server, bank);
   const sessions = new Sessions(bank);
   const api = new Api(server, bank, (token) => sessions.findCustomer(token));
+  const authorizations = new Authorizations(bank);
 
   addConsole(server, bank, faults);
   addSessionEndpoints(api, sessions);
   addParameterEndpoints(api, server);
   addPaymentEndpoints(api, bank);
+  addOpeningEndpoints(api, bank, authorizations);
   addAgencyEndpoints(api);
   await addSite(server, appFolder);
   return server;

@@ -1,17 +1,21 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { getDistanceFromLatLonInKm, type GeoPosition } from '@app/core/utils/distances';
 import type { ParameterValue } from './parameter-value';
 
-export interface Agency {
+export interface Agency extends GeoPosition {
   name: string;
   address: string;
-  latitude: number;
-  longitude: number;
+}
+
+export interface AgencyLocation extends Agency {
+  /** In kilometres. */
+  distance: number;
 }
 
 /** Stands in for a customer whose position is unknown. */
-export const AgencyLocationDefaults = { latitude: -12.0463731, longitude: -77.042754 };
+export const AgencyLocationDefaults: GeoPosition = { latitude: -12.0463731, longitude: -77.042754 };
 
 @Service()
 export class AgenciesService {
@@ -25,4 +29,9 @@ export class AgenciesService {
   getKasnetAgencies(): Promise<ParameterValue> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPKS`);
   }
+}
+
+/** Tells how far each branch is, and leaves them in their order. */
+export function getNearestAgency(agencies: Agency[], position: GeoPosition): AgencyLocation[] {
+  return agencies.map((agency) => ({ ...agency, distance: getDistanceFromLatLonInKm(agency, position) }));
 }
