@@ -1,4 +1,5 @@
 import { createCustomers } from './customers.ts';
+import { createHistory } from './movements.ts';
 import type { Account, Card, Customer, LedgerEntry, Message } from './records.ts';
 
 type NewMessage = Omit<Message, 'id' | 'at'>;
@@ -6,7 +7,9 @@ type NewMessage = Omit<Message, 'id' | 'at'>;
 /** Everything the sandbox knows. Endpoints read and change these records; none keeps a balance of its own. */
 export class Bank {
   customers: Customer[] = [];
+  /** What has happened since the last reset, and before it. */
   entries: LedgerEntry[] = [];
+  private history: LedgerEntry[] = [];
   messages: Message[] = [];
 
   private readonly resetters: (() => void)[] = [];
@@ -18,6 +21,7 @@ export class Bank {
   reset(): void {
     this.customers = createCustomers();
     this.entries = [];
+    this.history = createHistory(this.customers);
     this.messages = [];
     this.resetters.forEach((reset) => reset());
   }
@@ -62,6 +66,13 @@ export class Bank {
     const written = { ...entry, at: new Date().toISOString() };
     this.entries.push(written);
     return written;
+  }
+
+  /** Everything that went in or out under one of the numbers, newest first. */
+  movementsOf(...numbers: string[]): LedgerEntry[] {
+    return [...this.history, ...this.entries]
+      .filter(({ from, to }) => numbers.includes(from) || numbers.includes(to))
+      .reverse();
   }
 
   send(message: NewMessage): Message {

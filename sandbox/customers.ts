@@ -1,10 +1,12 @@
 import { addMonths } from './instalments.ts';
-import type { Account, Card, Currency, Customer, Loan } from './records.ts';
+import type { Account, Card, Currency, Customer, Loan, Offer } from './records.ts';
 
 /** The demo customers. Each shows one kind of bank customer; every call gives fresh records. */
 export function createCustomers(): Customer[] {
   return [
     customer(1, 'ANA LUCÍA', 'QUISPE', 'ÑAHUI', '45871236', {
+      email: 'analucia@correo.example',
+      mobile: '961735482',
       cards: [card('4551708211236457', 'ANA LUCIA QUISPE', 600_000, 165_000, 48_230)],
       accounts: [
         account('3104872956', 'Cuenta Sueldo', 231_590),
@@ -21,6 +23,8 @@ export function createCustomers(): Customer[] {
         }),
         loan('0070023306', 'Préstamo Estudios', { amount: 450_000, months: 12, paid: 3 }),
       ],
+      offers: [offer('TIRAMO', 150_000, 1_800_000, 32.5), offer('KWANTA', 30_000, 320_000, 58.9)],
+      points: { available: 12_500, pending: 340, qualifying: 14_200, category: 'Gold' },
     }),
     customer(2, 'MARTÍN', 'SALAZAR', 'PEÑA', '40125873', {
       accounts: [
@@ -30,6 +34,7 @@ export function createCustomers(): Customer[] {
     }),
     customer(3, 'ROSA', 'CÁRDENAS', 'VEGA', '47203915', {
       cards: [card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0)],
+      points: { available: 860, pending: 0, qualifying: 1_120 },
     }),
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
     customer(5, 'ELENA', 'RAMOS', 'DÍAZ', '43918820', {
@@ -51,6 +56,20 @@ export function createCustomers(): Customer[] {
           2,
         ),
       ],
+    }),
+    customer(7, 'CARMEN ROSA', 'VILLANUEVA', 'SOTO', '41530762', {
+      cards: [
+        card('4551708233904418', 'CARMEN VILLANUEVA', 1_200_000, 384_060, 112_540),
+        { ...card('4551708233904426', 'LUIS VILLANUEVA', 0, 0, 0), holder: 'BE' },
+        card('4551708270065519', 'CARMEN VILLANUEVA', 300_000, 48_990, 21_500),
+      ],
+      accounts: [
+        account('3502287145', 'Cuenta Sueldo', 684_230),
+        { ...account('3502287152', 'Ahorro Simple', 310_000), joint: true },
+        account('3502287160', 'CTS Soles', 2_150_000),
+      ],
+      offers: [offer('KWANTA', 50_000, 640_000, 52.4)],
+      points: { available: 4_180, pending: 95, qualifying: 5_640, category: 'Silver' },
     }),
   ];
 }
@@ -74,16 +93,33 @@ function customer(
     status: 'active',
     email: `${documentNumber}@correo.example`,
     mobile: `9${documentNumber.slice(-8).padStart(8, '0')}`,
-    permissions: ['WTM08'],
+    address: `AV. LOS ÁLAMOS ${100 + id * 37}, ZELMAR`,
+    permissions: ['WTM08', 'TRC09'],
     cards: [],
     accounts: [],
     loans: [],
+    offers: [],
     ...details,
   };
 }
 
+/** Codes of the accounts that have one of their own. */
+const products: Partial<Record<string, string>> = {
+  'Cuenta Sueldo': 'AC001011',
+  'Ahorro Dalvero': 'AC001002',
+};
+
 export function account(number: string, name: string, balance: number, currency: Currency = 'PEN'): Account {
-  return { number, name, balance, currency, cci: `809003${number}1742`, kind: 'saving' };
+  return {
+    number,
+    name,
+    balance,
+    currency,
+    cci: `809003${number}1742`,
+    kind: name.startsWith('CTS') ? 'cts' : 'saving',
+    product: products[name] ?? 'AC001006',
+    joint: false,
+  };
 }
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
@@ -101,4 +137,8 @@ function loan(
   const nextDue = new Date(today.getFullYear(), today.getMonth(), today.getDate() + 12);
   const firstDue = addMonths(nextDue, -details.paid - overdue);
   return { number, name, kind: 'personal', prepayable: false, rate: 32.5, firstDue, ...details };
+}
+
+function offer(product: Offer['product'], minimum: number, maximum: number, rate: number): Offer {
+  return { product, minimum, maximum, rate, months: [6, 12, 18, 24, 36] };
 }

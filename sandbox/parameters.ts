@@ -3,6 +3,7 @@ import type { Api } from './api.ts';
 
 /** Limits, lists and switches that the bank keeps under a code. */
 const PARAMETERS: Record<string, string> = {
+  CSTC: '11,12,13,14,21',
   CTPAGNIUB: '300',
   CPFP: JSON.stringify([
     { name: 'AC', value: 'true' },

@@ -8,6 +8,10 @@ export interface Account {
   balance: number;
   name: string;
   kind: 'saving' | 'cts';
+  /** The bank's code of this kind of account. */
+  product: string;
+  /** Held with somebody else: no transfer may start from it. */
+  joint: boolean;
 }
 
 export interface Card {
@@ -15,6 +19,7 @@ export interface Card {
   /** MM/YY */
   expires: string;
   code: string;
+  /** The holder's card, or an additional one that spends from the line of the holder's card listed before it. */
   holder: 'TI' | 'BE';
   fullName: string;
   /** Credit line and used credit, in whole cents. */
@@ -41,6 +46,25 @@ export interface Loan {
   paid: number;
 }
 
+/** A cash product that the bank has approved beforehand. Amounts in whole cents. */
+export interface Offer {
+  product: 'TIRAMO' | 'KWANTA';
+  minimum: number;
+  maximum: number;
+  /** Numbers of instalments to choose from. */
+  months: number[];
+  /** Yearly effective rate, in percent. */
+  rate: number;
+}
+
+export interface Points {
+  available: number;
+  pending: number;
+  /** Earned this year: they decide the category. */
+  qualifying: number;
+  category?: 'Plus' | 'Silver' | 'Gold';
+}
+
 export interface Customer {
   id: number;
   names: string;
@@ -52,11 +76,14 @@ export interface Customer {
   status: 'active' | 'blocked';
   email: string;
   mobile: string;
+  address: string;
   /** Short codes of the features under test that this customer may use. */
   permissions: string[];
   cards: Card[];
   accounts: Account[];
   loans: Loan[];
+  offers: Offer[];
+  points?: Points;
 }
 
 export interface LedgerEntry {
@@ -67,6 +94,8 @@ export interface LedgerEntry {
   /** In whole cents. */
   amount: number;
   kind: string;
+  /** What statements say; the kind speaks for itself. */
+  description?: string;
 }
 
 export interface Message {

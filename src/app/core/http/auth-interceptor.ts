@@ -1,6 +1,7 @@
 import { HttpContextToken, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { defer, filter, switchMap, takeUntil, tap, throwIfEmpty } from 'rxjs';
+import { HomePreloaderService } from '@app/core/data/home-preloader-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
@@ -35,6 +36,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     filter((event) => event instanceof HttpResponse),
   );
   const belongsToSession = auth.currentToken && !urlContains(request.url, RequestRules.TOKEN_PATHS);
+  if (belongsToSession) void inject(HomePreloaderService).preloadCallHomeRequests(request.url);
   return (
     belongsToSession
       ? answer.pipe(

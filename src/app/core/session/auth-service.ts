@@ -34,6 +34,8 @@ export class AuthService {
   private refreshing?: Promise<void>;
 
   async signIn(credentials: SignInCredentials, identifier: DeviceIdentifier): Promise<SessionToken> {
+    // A session that ran out unnoticed still holds its customer's data.
+    if (this.currentToken) await this.cleanSessionInfo();
     this.setIdentifier(identifier);
     const { password6: _, ...userInfo } = credentials;
     await this.storage.set(StorageKeys.USER_INFO, userInfo);

@@ -8,6 +8,9 @@ export const SessionKeys = {
   INFORMATIVE_MODALS_VIEWED: 'informativeModalsViewed',
 } as const;
 
+/** The customer's loyalty category, for a reload of the page. */
+export const SEGMENT_KEY = 'segmentDirectionStorage';
+
 /** Other things that features keep in session storage for the signed-in customer. */
 export const CustomerSessionKeys = [
   '001',
@@ -18,6 +21,7 @@ export const CustomerSessionKeys = [
   'preRegister',
   'openAccount',
   'typeAccountSelected',
+  SEGMENT_KEY,
 ] as const;
 
 /** Keys of the device's own store, which outlives the tab. */

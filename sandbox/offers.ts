@@ -1,0 +1,73 @@
+import type { Api } from './api.ts';
+import { billCard, writeDay } from './debts.ts';
+import { addMonths, scheduleInstalments, yearlyCost } from './instalments.ts';
+import { toDecimal } from './money.ts';
+import type { Customer, Offer } from './records.ts';
+
+const kinds = {
+  TIRAMO: {
+    code: '001',
+    name: 'Préstamo Tiramo',
+    banner: (amount: string) => `Tienes un <b>Tiramo</b> aprobado de hasta <b>${amount}</b>`,
+  },
+  KWANTA: {
+    code: '005',
+    name: 'Kwanta',
+    banner: (amount: string) => `Tu <b>Kwanta</b> de hasta <b>${amount}</b> te espera`,
+  },
+};
+
+export function addOfferEndpoints(api: Api): void {
+  api.get('/financialsoffers/ruooffers', ({ customer }) =>
+    customer.offers.map((offer, index) => describeOffer(customer, offer, index + 1)),
+  );
+}
+
+function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: number): object {
+  const { product, minimum, maximum, months, rate } = offer;
+  const { code, name, banner } = kinds[product];
+  const longest = Math.max(...months);
+  const nextMonth = addMonths(new Date(), 1);
+  const [instalment] = scheduleInstalments({ amount: maximum, rate, months: longest, firstDue: nextMonth });
+  return {
+    codeProduct: code,
+    nameProduct: product,
+    productRealName: name,
+    sessionId: `offer-${id}-${code}`,
+    codeCampaign: `ZC${code}${id}`,
+    cardNumber: card.number,
+    account: card.number,
+    paymentDate: billCard(card).lastDay.toISOString().slice(0, 10),
+    minimumAmount: toDecimal(minimum),
+    maximumAmount: toDecimal(maximum),
+    minimumTimeMonth: Math.min(...months),
+    maximumTimeMonth: longest,
+    termsProduct2: months.map(String),
+    rateTCA: yearlyCost(rate),
+    approximateMonthlyFee: toDecimal(instalment.total),
+    dateEnd: writeDay(nextMonth),
+    stateBanner: true,
+    orderBanner: order,
+    textBanner: banner(`S/ ${toDecimal(maximum).toLocaleString('en-US')}`),
+    customerOfferReference: 'Sujeto a evaluación crediticia. TCEA referencial en soles.',
+    frequentQuestions: [],
+    endToEnd: true,
+    offerInactive: false,
+    isPopUpsDynamic: false,
+    messagePopUpsDynamic: '',
+    originLoan: '',
+    hasLifeInsurance: product === 'TIRAMO',
+    minAmountInsurance: toDecimal(minimum),
+    maxAmountInsurance: toDecimal(maximum),
+    gracePeriod: 2,
+    paymentDay: 5,
+    accountPassiveObject: [
+      { name: 'Ahorro Simple', value: 'AC001006', info: '' },
+      { name: 'Cuenta Sueldo', value: 'AC001011', info: '' },
+      { name: 'Cuenta Dalvero', value: 'AC001002', info: '' },
+    ],
+    accountName: 'Ahorro Simple',
+    inmeditateText: 'Recibes el dinero en minutos.',
+    deferredText: 'Recibes el dinero en uno o dos días hábiles.',
+  };
+}

@@ -1,0 +1,39 @@
+import type { Api } from './api.ts';
+import type { Customer } from './records.ts';
+
+/** Features still under test: only customers who list them may use them. */
+const FEATURES = ['WTM08', 'TRC09'];
+
+export function addProfileEndpoints(api: Api): void {
+  api.post('/admin/user/dataprofile', ({ customer }) => ({
+    userId: String(customer.id),
+    names: customer.names,
+    lastName: customer.lastName,
+    secondLastName: customer.secondLastName,
+    givenName: customer.names.split(' ')[0],
+    email: customer.email,
+    mobileNumber: maskMobile(customer.mobile),
+    dateEnrollment: '14/03/2023',
+    documentType: customer.documentType,
+    documentNumber: customer.documentNumber,
+    homeAddress: customer.address,
+    hashCode: hashCodeOf(customer),
+    customerId: String(100_000 + customer.id),
+    channelFunctionality: FEATURES.map((shortName) => ({ shortName, testState: true })),
+    userPermissions: customer.permissions.join(','),
+  }));
+
+  api.post<{ email: string }>('/hbk/managementapp/userdigital/savedata', ({ customer, body }) => {
+    customer.email = body.email;
+    return { code: 1 };
+  });
+}
+
+/** By which the cash offers of a card know the customer. */
+export function hashCodeOf({ id }: Customer): string {
+  return `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`;
+}
+
+export function maskMobile(mobile: string): string {
+  return `*** *** ${mobile.slice(-3)}`;
+}

@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { getChannelCode } from '@app/core/phone/platform';
+import type { DeviceIdentifier, HashedPassword } from '@app/core/session/session-token';
+
+/** What the bank knows of a person, by document. `idSession` is empty once that look-up has run out. */
+export interface ContactDetail {
+  mail: string;
+  mobileNumber: string;
+  idSession: string;
+}
+
+export interface AccountDocumentData {
+  documentType: string;
+  documentNumber: string;
+  monitorInputFront: object;
+}
+
+export interface PasswordChange {
+  idSession: string;
+  password6: HashedPassword;
+  password6Compare: HashedPassword;
+  typeEnrollment: string;
+  originEnrollment: string;
+  channel: string;
+  validationId: 1;
+  /** Empty when unchanged. */
+  Email: string;
+  monitorInputFront: object;
+}
+
+/** 1 is success. */
+export interface ContactUpdateResult {
+  code: number;
+  errorMessage?: string;
+}
+
+/** Contact data and internet password of customers, also of those who can't sign in yet. */
+@Service()
+export class ContactDataService {
+  private readonly http = inject(HttpService);
+
+  /** For a forgotten password. */
+  getContactDataFromFISA(body: AccountDocumentData): Promise<ContactDetail> {
+    return this.post('/enrollment/accountuserhb/AccountUserData', body);
+  }
+
+  /** For a first password. */
+  getContactDetail(body: AccountDocumentData): Promise<ContactDetail> {
+    return this.post('/enrollment/accountuserhb/contactdetail', body);
+  }
+
+  /** Of the signed-in customer. */
+  getContactDetailRedeem(): Promise<ContactDetail> {
+    return this.post('/benefits/customer/accountuserdata', {});
+  }
+
+  changePassword(body: PasswordChange, identifier: DeviceIdentifier): Promise<ContactUpdateResult> {
+    return this.post('/enrollment/accountuserhb/update', body, {
+      Identifier: String(identifier),
+      Channel: getChannelCode(),
+    });
+  }
+
+  updateContactData(body: { email: string }): Promise<ContactUpdateResult> {
+    return this.post('/hbk/managementapp/userdigital/savedata', body);
+  }
+
+  private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+  }
+}

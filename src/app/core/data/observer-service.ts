@@ -1,0 +1,17 @@
+import { Service, signal } from '@angular/core';
+import { onSessionEnd } from '@app/core/session/session-end';
+
+/** The products-changed flag: raised by whoever moves money, lowered once home has asked for the new balances. */
+@Service()
+export class ObserverService {
+  private readonly from_value = signal(false);
+  readonly current_value = this.from_value.asReadonly();
+
+  constructor() {
+    onSessionEnd(() => this.changeValue(false));
+  }
+
+  changeValue(value: boolean): void {
+    this.from_value.set(value);
+  }
+}

@@ -1,0 +1,89 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import type { AccountDocumentData } from './contact-data-service';
+import type {
+  CardMovement,
+  ConsolidatedProducts,
+  CreditCardDetail,
+  HomeProductCard,
+  PayableProduct,
+  StatementMonth,
+  StatementResult,
+  TiramoMovement,
+} from './credit-products';
+import type { ParameterValue } from './parameter-value';
+import { SharedRequest } from './shared-request';
+
+/** Credit cards and the Tiramo loan: what the customer owes, may spend and has spent. */
+@Service()
+export class ProductService {
+  private readonly http = inject(HttpService);
+  private readonly nav = inject(NavCheckerService);
+
+  private readonly products = new SharedRequest<ConsolidatedProducts>();
+  private readonly creditCardTypes = new SharedRequest<ParameterValue>();
+
+  /** The last holder's card that home has built: the way back from a receipt to the card. */
+  tcDetails?: HomeProductCard;
+
+  constructor() {
+    onSessionEnd(() => (this.tcDetails = undefined));
+  }
+
+  getAuthenticatedConsolidatedProductsWebPwa(
+    body: { customerId: string },
+    force = false,
+  ): Promise<ConsolidatedProducts> {
+    if (force || !this.nav.InHome) this.products.expire();
+    return this.products.get(() => this.post('/productshbk/product/active/v2/consolidate', body));
+  }
+
+  getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
+    return this.post('/productshbk/product/active/detail/tc', body);
+  }
+
+  getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
+    return this.post('/productshbk/product/active/movements', body);
+  }
+
+  getListOfMonthsForStatement(body: { dateSearch: string; account: string }): Promise<StatementMonth[]> {
+    return this.post('/hbk/managementapp/parameter/listmonthpayment', body);
+  }
+
+  getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
+    return this.post('/hbk/products/accountstate/bymonth', body);
+  }
+
+  /** `loan` is the record that the loans page holds. */
+  getTiramoInformation<Detail>(loan: object): Promise<Detail> {
+    return this.post('/productsapm/product/active/detail/tiramo', loan);
+  }
+
+  getActiveMovementsTiramo(detail: object): Promise<TiramoMovement[]> {
+    return this.post('/productsapm/product/active/movements', detail);
+  }
+
+  /** What can be paid now. */
+  getProducts(): Promise<PayableProduct[]> {
+    return this.post('/productshbk/product/payment/get-products');
+  }
+
+  /** Code 1 when the person holds a product and may have an internet password. */
+  hasActiveProducts(body: AccountDocumentData): Promise<{ code: number }> {
+    return this.post('/productshbk/product/active/validate', body);
+  }
+
+  /** Its value lists the sub-product codes that count as credit cards. */
+  getCreditCardTypes(): Promise<ParameterValue> {
+    return this.creditCardTypes.get(() =>
+      this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CSTC`),
+    );
+  }
+
+  private post<T>(path: string, body?: object): Promise<T> {
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body);
+  }
+}

@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import { SavingsTermsCodes } from '@app/core/constants/savings-terms-codes';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { getIdentifier } from '@app/core/utils/session-values';
+import type { ParameterValue } from './parameter-value';
+import type { PassiveAccount, SavingMovement } from './passive-account';
+import { SharedRequest } from './shared-request';
+
+const PASSIVE = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive`;
+
+/** Savings and severance-pay (CTS) accounts. */
+@Service()
+export class SavingsService {
+  private readonly http = inject(HttpService);
+  private readonly nav = inject(NavCheckerService);
+
+  private readonly savings = new SharedRequest<PassiveAccount[]>();
+  private readonly cts = new SharedRequest<PassiveAccount[]>();
+
+  getDetailPassivesSaving(force = false): Promise<PassiveAccount[]> {
+    if (force || !this.nav.InHome) this.savings.expire();
+    return this.savings.get(() => this.getAccounts('saving'));
+  }
+
+  getDetailPassivesCts(force = false): Promise<PassiveAccount[]> {
+    if (force || !this.nav.InHome) this.cts.expire();
+    return this.cts.get(() => this.getAccounts('cts'));
+  }
+
+  /** Both kinds, with what each may be used for. Transfers start here, so the balances are always fresh. */
+  getDetailPassivesCtsSaving(): Promise<PassiveAccount[]> {
+    return this.getAccounts('ctssaving');
+  }
+
+  getMovementsSaving(account: string, codeCurrency: string): Promise<SavingMovement[]> {
+    return this.getMovements('saving', { account, codeCurrency });
+  }
+
+  getMovementsCts(account: string, codeCurrency: string): Promise<SavingMovement[]> {
+    return this.getMovements('cts', { account, codeCurrency });
+  }
+
+  /** The address of the terms and rates of a kind of savings, or of the document with that code. */
+  async getRatesURL(kind: string): Promise<ParameterValue> {
+    const code = SavingsTermsCodes[kind] ?? kind;
+    if (!code) throw new Error('Invalid product');
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`);
+  }
+
+  private getAccounts(kind: 'saving' | 'cts' | 'ctssaving'): Promise<PassiveAccount[]> {
+    return this.http.get(`${PASSIVE}/detail/${kind}`, { headers: identifierHeader() });
+  }
+
+  private getMovements(
+    kind: 'saving' | 'cts',
+    body: { account: string; codeCurrency: string },
+  ): Promise<SavingMovement[]> {
+    return this.http.post(`${PASSIVE}/movements/${kind}`, body, { headers: identifierHeader() });
+  }
+}
+
+function identifierHeader(): { Identifier: string } {
+  return { Identifier: String(getIdentifier()) };
+}

@@ -1,0 +1,49 @@
+import { signal } from '@angular/core';
+import { onSessionEnd } from '@app/core/session/session-end';
+
+/**
+ * A request about the signed-in customer whose answer several callers share. A failure reaches those who wait
+ * for it and nobody later; an answer never replaces a newer one, nor outlives the customer's session.
+ */
+export class SharedRequest<T> {
+  private readonly latest = signal<T | undefined>(undefined);
+  /** The newest answer so far. */
+  readonly answer = this.latest.asReadonly();
+
+  private request?: Promise<T>;
+  private asked = 0;
+  private answered = 0;
+
+  constructor() {
+    onSessionEnd(() => {
+      this.expire();
+      this.answered = this.asked;
+      this.latest.set(undefined);
+    });
+  }
+
+  /** Joins the last request, running or answered; asks when there is none. */
+  get(ask: () => Promise<T>): Promise<T> {
+    this.request ??= this.follow(ask(), ++this.asked);
+    return this.request;
+  }
+
+  /** The next caller asks again. The last answer stands until the new one is here. */
+  expire(): void {
+    this.request = undefined;
+  }
+
+  private async follow(request: Promise<T>, turn: number): Promise<T> {
+    try {
+      const answer = await request;
+      if (turn > this.answered) {
+        this.answered = turn;
+        this.latest.set(answer);
+      }
+      return answer;
+    } catch (failure) {
+      if (turn === this.asked) this.expire();
+      throw failure;
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
+import { capitalizeWords } from '@app/core/utils/texts';
+import { SharedRequest } from './shared-request';
+import type { UserProfile } from './user-profile';
+
+/** Where a one-time code would go. The bank masks most of both. */
+export interface MaskedContactData {
+  email: string;
+  mobileNumber: string;
+  hashCode?: string;
+}
+
+/** Who the signed-in customer is. */
+@Service()
+export class UserService {
+  private readonly http = inject(HttpService);
+  private readonly storage = inject(StorageService);
+
+  private readonly profile = new SharedRequest<UserProfile>();
+  /** The profile, once a page has asked for it in this session. */
+  readonly userInformation = this.profile.answer;
+
+  getUserInformation(): Promise<UserProfile> {
+    return this.profile.get(() => this.loadProfile());
+  }
+
+  /** Asks the bank in any case, and leaves the profile that the pages share alone. */
+  getUserInformationForce(): Promise<UserProfile> {
+    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/admin/user/dataprofile`, {});
+  }
+
+  /** For the increase of the credit line. */
+  getContactData(): Promise<MaskedContactData> {
+    return this.http.post(
+      `${Environment.BASE_BACKEND_WORKER}/hbk/promotion/incrementlinehb/contactdataincrement`,
+      {},
+    );
+  }
+
+  /** For Kwanta. */
+  getDataProfile(body: { hashCode: string }): Promise<MaskedContactData> {
+    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/kwanta/contact-dataV2`, body);
+  }
+
+  /** First given name and first surname, each after a blank. */
+  getFullName(): string {
+    const { names = '', lastName = '' } = this.userInformation() ?? {};
+    return [names.split(' ')[0], lastName]
+      .filter((name) => name)
+      .map((name) => ` ${capitalizeWords(name)}`)
+      .join('');
+  }
+
+  private async loadProfile(): Promise<UserProfile> {
+    const profile = await this.getUserInformationForce();
+    const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
+    if (!signedIn) return profile;
+    const { documentType, documentNumber } = signedIn;
+    return { ...profile, documentType, documentNumber };
+  }
+}
