@@ -1,0 +1,64 @@
+import { Component } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { isPlatform } from '@ionic/angular';
+import { HomeButtons } from '@app/core/constants/menu-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+
+const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
+
+/** Quick access at the foot of a phone's page. */
+@Component({
+  selector: 'app-footer-home',
+  imports: [RouterLink],
+  template: `
+    <nav aria-label="Accesos rápidos">
+      @for (button of homeButtons; track button.route) {
+        <a [routerLink]="button.route" [state]="stateFor(button.route)" class="duotone {{ button.icon }}">
+          {{ button.title }}
+        </a>
+      }
+    </nav>
+  `,
+  styles: `
+    :host {
+      flex: none;
+    }
+    nav {
+      display: flex;
+      box-sizing: border-box;
+      min-height: 92px;
+      padding-bottom: var(--ion-safe-area-bottom, 0px);
+      background: var(--color-white);
+    }
+    a {
+      flex: 1;
+      display: grid;
+      justify-items: center;
+      align-content: start;
+      gap: var(--space-1);
+      padding: var(--space-3) 2px;
+      color: var(--color-ink);
+      font: var(--type-micro);
+      text-decoration: none;
+      --icon-size: 32px;
+    }
+    @media (min-width: 769px) {
+      :host {
+        display: none;
+      }
+    }
+  `,
+})
+export class FooterHomeComponent {
+  /** Only a phone has contacts to send money to. */
+  protected readonly homeButtons = HomeButtons.filter(
+    ({ route }) =>
+      route !== (isPlatform('ios') || isPlatform('android') ? `/${HomeRoutes.TRANSFERS}` : TO_CONTACT),
+  );
+
+  protected stateFor(route: string) {
+    return route === TO_CONTACT
+      ? { category: 'Transferencias', option: 'A un contacto telefónico' }
+      : undefined;
+  }
+}

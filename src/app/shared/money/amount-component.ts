@@ -1,0 +1,30 @@
+import { Component, computed, input } from '@angular/core';
+
+/** An amount that stands out: symbol and cents are smaller than the rest. Takes the formatted text. */
+@Component({
+  selector: 'app-amount',
+  template: `<span>{{ parts().symbol }}</span
+    >{{ parts().whole }}<span>{{ parts().cents }}</span>`,
+  styles: `
+    :host {
+      white-space: nowrap;
+    }
+    span {
+      font-size: 60%;
+    }
+  `,
+})
+export class AmountComponent {
+  readonly text = input.required<string>();
+
+  /** What is no amount, such as a masked number, stays whole. */
+  protected readonly parts = computed(() => {
+    const [, symbol, whole, cents] = /^(\D+)([\d,]+)(\.\d\d)?$/.exec(this.text()) ?? [
+      '',
+      '',
+      this.text(),
+      '',
+    ];
+    return { symbol, whole, cents };
+  });
+}

@@ -1,0 +1,55 @@
+import { Component, computed, input, model, output } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+import { currencySymbol } from './format-amount';
+import { MoneyInputDirective } from './money-input-directive';
+
+/** The one amount of a page, typed large, with its currency in front. Its label is tied to the id "money". */
+@Component({
+  selector: 'app-input-money-control',
+  imports: [MoneyInputDirective],
+  template: `
+    <span aria-hidden="true">{{ symbol() }}</span>
+    <input
+      id="money"
+      class="money-field"
+      placeholder="0.00"
+      maxlength="18"
+      [moneyInput]="currency()"
+      [withSymbol]="false"
+      [(value)]="value"
+      [disabled]="disabled()"
+      [attr.aria-invalid]="value() !== null && invalid()"
+      (touch)="touch.emit()"
+    />
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+    }
+    span {
+      position: absolute;
+      inset: 0 auto 0 16px;
+      display: grid;
+      place-items: center;
+      color: var(--color-hint);
+      font: 600 1.625rem/2.125rem var(--ion-font-family);
+      pointer-events: none;
+    }
+    :host(:focus-within) span {
+      color: var(--color-ink);
+    }
+    input {
+      padding-left: 60px;
+    }
+  `,
+})
+export class InputMoneyControlComponent implements FormValueControl<number | null> {
+  readonly value = model<number | null>(null);
+  readonly disabled = input(false);
+  readonly invalid = input(false);
+  readonly touch = output<void>();
+  readonly currency = input('PEN');
+
+  protected readonly symbol = computed(() => currencySymbol(this.currency()));
+}

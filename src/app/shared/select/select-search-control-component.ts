@@ -1,0 +1,93 @@
+import {
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  input,
+  linkedSignal,
+  model,
+  signal,
+} from '@angular/core';
+
+export interface SelectItem {
+  code: string;
+  name: string;
+  /** What the list shows and the search looks through. */
+  shortName: string;
+}
+
+let count = 0;
+
+/** Picks from a long list by typing part of a name. The first entry stands until the customer picks another. */
+@Component({
+  selector: 'app-select-search-control',
+  templateUrl: './select-search-control-component.html',
+  styleUrl: './select-search-control-component.scss',
+  host: { '(focusout)': 'leave($event)', '(keydown)': 'move($event)' },
+})
+export class SelectSearchControlComponent {
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+
+  readonly dataList = input.required<readonly SelectItem[]>();
+  /** Null while the customer searches. */
+  readonly selectedItem = model<SelectItem | null>(null);
+  readonly inputId = input.required<string>();
+
+  protected readonly listId = `options-${count++}`;
+  protected readonly open = signal(false);
+  /** Where the arrow keys stand in the open list. */
+  protected readonly active = signal(0);
+  protected readonly text = linkedSignal<SelectItem | null, string>({
+    source: this.selectedItem,
+    computation: (item, previous) => item?.shortName ?? previous?.value ?? '',
+  });
+  /** The whole list with the choice in front, or what matches the search. */
+  protected readonly shown = computed(() => {
+    const chosen = this.selectedItem();
+    if (chosen) return [chosen, ...this.dataList().filter(({ code }) => code !== chosen.code)];
+    const search = this.text().toLowerCase();
+    return this.dataList().filter(({ shortName }) => shortName.toLowerCase().includes(search));
+  });
+
+  constructor() {
+    const firstPick = effect(() => {
+      const [first] = this.dataList();
+      if (!first) return;
+      if (!this.selectedItem()) this.selectedItem.set(first);
+      firstPick.destroy();
+    });
+  }
+
+  protected search(text: string): void {
+    this.selectedItem.set(null);
+    this.text.set(text);
+    this.show();
+  }
+
+  protected show(): void {
+    this.active.set(0);
+    this.open.set(true);
+  }
+
+  protected pick(item: SelectItem): void {
+    this.selectedItem.set(item);
+    this.open.set(false);
+  }
+
+  protected move(event: KeyboardEvent): void {
+    const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+    if (step && !this.open()) this.show();
+    else if (step) this.active.update((at) => Math.min(Math.max(at + step, 0), this.shown().length - 1));
+    else if (event.key === 'Enter' && this.open() && this.shown().length)
+      this.pick(this.shown()[this.active()]);
+    else if (event.key === 'Escape' && this.open()) this.open.set(false);
+    else return;
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
+  protected leave({ relatedTarget }: FocusEvent): void {
+    if (!this.host.contains(relatedTarget as Node | null)) this.open.set(false);
+  }
+}

@@ -1,0 +1,63 @@
+import { Component, input, output } from '@angular/core';
+import { ProgressBarControlComponent } from './progress-bar-control-component';
+
+/** Top of a page that asks for one thing at a time. The page decides where its arrow and its cross lead. */
+@Component({
+  selector: 'app-generic-header-control',
+  imports: [ProgressBarControlComponent],
+  template: `
+    <header class="top-bar">
+      <button
+        type="button"
+        class="icon-button i-back"
+        aria-label="Volver"
+        (click)="backButtonClick.emit()"
+      ></button>
+      <div class="text" [class.centred]="isCenterTitle()">
+        @if (totalActiveStepInText(); as step) {
+          <span class="type-small">Paso {{ step }} de {{ totalStep() }}</span>
+        }
+        <span class="type-heading">{{ descriptionStep() }}</span>
+      </div>
+      <button
+        type="button"
+        class="icon-button i-close"
+        aria-label="Cerrar"
+        (click)="closeButtonClick.emit()"
+      ></button>
+    </header>
+    @if (totalStep()) {
+      <app-progress-bar-control [totalStep]="totalStep()" [totalActiveStep]="totalActiveStep()" />
+    }
+  `,
+  styles: `
+    :host {
+      flex: none;
+      display: block;
+    }
+    .text {
+      flex: 1;
+      display: grid;
+      padding-block: var(--space-1);
+    }
+    .type-small {
+      color: var(--color-text);
+    }
+    @media (max-width: 768px) {
+      .centred {
+        text-align: center;
+      }
+    }
+  `,
+})
+export class GenericHeaderControlComponent {
+  /** Without steps, neither the counter nor the progress bar shows. */
+  readonly totalStep = input(0);
+  readonly totalActiveStep = input(0);
+  readonly totalActiveStepInText = input(0);
+  readonly descriptionStep = input('');
+  readonly isCenterTitle = input(false);
+
+  readonly backButtonClick = output<void>();
+  readonly closeButtonClick = output<void>();
+}

@@ -1,0 +1,50 @@
+import { booleanAttribute, Component, inject, input, model } from '@angular/core';
+import { NavController } from '@ionic/angular';
+
+/** Header of a flow whose steps stand on one page: the arrow takes one step back, and leaves the page at the first. */
+@Component({
+  selector: 'app-new-global-header',
+  template: `
+    <header class="top-bar">
+      <button
+        type="button"
+        id="btnGoBack"
+        class="icon-button i-back"
+        aria-label="Volver"
+        (click)="goBack()"
+      ></button>
+      <div>
+        @if (hasSteps()) {
+          <span class="type-small">Paso {{ stepNumber() }} de {{ totalStep() }}</span>
+        }
+        <span class="type-heading">{{ title() }}</span>
+      </div>
+    </header>
+  `,
+  styles: `
+    :host {
+      flex: none;
+      display: block;
+    }
+    div {
+      display: grid;
+      padding-block: var(--space-1);
+    }
+    .type-small {
+      color: var(--color-text);
+    }
+  `,
+})
+export class NewGlobalHeaderComponent {
+  private readonly navigation = inject(NavController);
+
+  readonly title = input('');
+  readonly hasSteps = input(true, { transform: booleanAttribute });
+  readonly stepNumber = model(1);
+  readonly totalStep = input(1);
+
+  protected goBack(): void {
+    if (this.stepNumber() > 1) this.stepNumber.update((step) => step - 1);
+    else this.navigation.back();
+  }
+}
