@@ -1,4 +1,6 @@
+import { configuration } from './cloud-configuration.ts';
 import { createCustomers } from './customers.ts';
+import { Documents } from './documents.ts';
 import { createHistory } from './movements.ts';
 import type { Account, Card, Customer, LedgerEntry, Message } from './records.ts';
 
@@ -11,6 +13,7 @@ export class Bank {
   entries: LedgerEntry[] = [];
   private history: LedgerEntry[] = [];
   messages: Message[] = [];
+  readonly documents = new Documents();
 
   private readonly resetters: (() => void)[] = [];
 
@@ -23,6 +26,7 @@ export class Bank {
     this.entries = [];
     this.history = createHistory(this.customers);
     this.messages = [];
+    this.documents.replaceAll(configuration);
     this.resetters.forEach((reset) => reset());
   }
 

@@ -4,6 +4,7 @@ import { Api } from './api.ts';
 import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
 import { addCardEndpoints } from './cards.ts';
+import { addCloudEndpoints } from './cloud.ts';
 import { addConsole } from './console.ts';
 import { Faults } from './faults.ts';
 import { addOfferEndpoints } from './offers.ts';
@@ -46,6 +47,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addPaymentEndpoints(api, bank);
   addOpeningEndpoints(api, bank, authorizations);
   addAgencyEndpoints(api);
+  addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   await addSite(server, appFolder);
   return server;
 }

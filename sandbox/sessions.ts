@@ -24,8 +24,11 @@ const REFRESH_SECONDS = 1800;
 /** Who is signed in, with which tokens. A customer has one session at a time. */
 export class Sessions {
   private sessions: Session[] = [];
+  private readonly cloudTokens = new Map<string, Customer>();
+  private readonly bank: Bank;
 
   constructor(bank: Bank) {
+    this.bank = bank;
     bank.onReset(() => (this.sessions = []));
   }
 
@@ -36,6 +39,11 @@ export class Sessions {
     )?.customer;
   }
 
+  /** The cloud's tokens outlive the session: a device learns from the cloud that another one took over. */
+  findCloudCustomer(cloudToken: string): Customer | undefined {
+    return this.cloudTokens.get(cloudToken);
+  }
+
   open(customer: Customer): object {
     const other = this.sessions.find((one) => one.customer === customer && one.refreshDies > Date.now());
     if (other) {
@@ -44,7 +52,10 @@ export class Sessions {
     }
     const session = { customer, hash: randomUUID(), access: [], refreshToken: '', refreshDies: 0 };
     this.sessions.push(session);
-    return renew(session);
+    this.bank.documents.set(`activeSessions/${customer.documentNumber}`, { hash: session.hash });
+    const fbSession = randomUUID();
+    this.cloudTokens.set(fbSession, customer);
+    return { ...renew(session), fbSession };
   }
 
   /** Each refresh token works once. */

@@ -86,4 +86,6 @@ export interface PublicContacts {
   /** With the area code in brackets. */
   CALL_CENTRE_NUMBER_TEXT: string;
   CALL_CENTRE_NUMBER_SHORT_TEXT: string;
+  /** Opens a chat with the bank in a messaging app. */
+  CHAT_URL: string;
 }

@@ -69,5 +69,6 @@ export const settings: Settings = {
     CALL_CENTRE_NUMBER: '015550100',
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CALL_CENTRE_NUMBER_SHORT_TEXT: '555-0100',
+    CHAT_URL: 'https://chat.example/51955501000',
   },
 };

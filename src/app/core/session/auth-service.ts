@@ -1,6 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { Subject } from 'rxjs';
+import { CloudStore } from '@app/core/cloud/cloud-store';
 import { Environment } from '@app/core/environment/environment';
 import { ACCESS_TOKEN } from '@app/core/http/auth-interceptor';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
@@ -21,6 +22,7 @@ const TOKEN_CALL_LIMIT_MS = 30_000;
 @Service()
 export class AuthService {
   private readonly http = inject(HttpService);
+  private readonly cloud = inject(CloudStore);
   private readonly storage = inject(StorageService);
   private readonly sessionEnd = inject(SessionEnd);
 
@@ -42,6 +44,7 @@ export class AuthService {
     try {
       const token = await this.callTokenEndpoint('connect', credentials);
       this.hold(token);
+      this.signInToCloud(token);
       return token;
     } catch (failure) {
       throw (failure as MappedHttpError).error;
@@ -118,6 +121,14 @@ export class AuthService {
   setIdentifier(identifier: DeviceIdentifier): void {
     this.identifier = identifier;
     sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
+  }
+
+  /** Best effort, and never waited for: whatever reads the cloud next waits by itself. */
+  private signInToCloud({ fbSession }: SessionToken): void {
+    if (!fbSession || Environment.ENV === 'local') return;
+    this.cloud.signIn(fbSession).catch((failure) => {
+      console.warn('The cloud did not take the sign-in', failure);
+    });
   }
 
   private callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {

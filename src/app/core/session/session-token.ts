@@ -7,7 +7,7 @@ export interface SessionToken {
   userId: string | number;
   /** Tells this session from a later one of the same customer on another device. */
   sessionHash: string;
-  /** Custom token of the cloud document store; after the cloud sign-in, the cloud's own id token. */
+  /** Presents the customer to the cloud document store. Comes with a sign-in only. */
   fbSession?: string;
   documentNumberEncrypted?: string;
 }

@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthService } from '@app/core/session/auth-service';
+import { ActiveSessionService } from '../active-session-service';
 
 @Component({
   selector: 'app-dashboard',
@@ -14,6 +16,12 @@ import { AuthService } from '@app/core/session/auth-service';
 export class DashboardPage {
   private readonly auth = inject(AuthService);
   private readonly navigation = inject(NavController);
+
+  constructor() {
+    inject(ActiveSessionService)
+      .takenOver.pipe(takeUntilDestroyed())
+      .subscribe(() => this.signOut());
+  }
 
   protected async signOut(): Promise<void> {
     await this.auth.signOut();

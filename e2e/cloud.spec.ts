@@ -1,0 +1,17 @@
+import { expect, signIn, test } from './support/test.ts';
+
+test('a sign-in on another device ends the session on this one', async ({ page, browser, baseURL }) => {
+  await signIn(page);
+  await page.reload();
+  const otherDevice = await browser.newPage({ baseURL });
+  await signIn(otherDevice);
+  await expect(page).toHaveURL(/\/login$/, { timeout: 1000 });
+  await expect(otherDevice.getByRole('heading', { name: 'Inicio' })).toBeVisible();
+  await otherDevice.close();
+});
+
+test('a customer signs in while the cloud is unreachable', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/cloud', delayMs: 60_000, times: 1000 });
+  await signIn(page);
+  await expect(page.getByRole('heading', { name: 'Inicio' })).toBeVisible();
+});

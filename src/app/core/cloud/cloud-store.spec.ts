@@ -1,0 +1,75 @@
+import { TestBed } from '@angular/core/testing';
+import { SessionEnd } from '@app/core/session/session-end';
+import { CloudStore } from './cloud-store';
+
+describe('the way to the cloud', () => {
+  let calls: { path: string; authorization: string; answer: (body?: object) => void }[];
+  let store: CloudStore;
+  const read = (path: string) => store.call((cloud) => cloud.read(path));
+  const arrival = (count: number) => vi.waitUntil(() => calls.length === count);
+
+  beforeEach(() => {
+    calls = [];
+    vi.stubGlobal(
+      'fetch',
+      (path: string, { headers }: { headers: Record<string, string> }) =>
+        new Promise<Response>((resolve) => {
+          const answer = (body?: object) => resolve(new Response(JSON.stringify(body)));
+          calls.push({ path, authorization: headers['Authorization'], answer });
+        }),
+    );
+    store = TestBed.inject(CloudStore);
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    sessionStorage.clear();
+  });
+
+  it('reads moments as dates', async () => {
+    const reading = read('promotions/1');
+    await arrival(1);
+    calls[0].answer({ until: '2026-03-01T05:00:00.000Z' });
+    expect(await reading).toEqual({ until: new Date('2026-03-01T05:00:00Z') });
+  });
+
+  it('counts a call as failed after five seconds without an answer', async () => {
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+    const outcome = vi.fn();
+    read('appData/initConfig').catch(outcome);
+    await arrival(1);
+    vi.advanceTimersByTime(4000);
+    await Promise.resolve();
+    expect(outcome).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1000);
+    await vi.waitFor(() => expect(outcome).toHaveBeenCalled());
+  });
+
+  it('reads only after a sign-in that is under way, and as that customer', async () => {
+    const signingIn = store.signIn('token-of-ana');
+    const reading = read('pushUserConfig/C-1');
+    await arrival(1);
+    calls[0].answer();
+    await signingIn;
+    await arrival(2);
+    calls[1].answer({});
+    await reading;
+    expect(calls.map((call) => call.path)).toEqual(['/cloud/sign-in', '/cloud/documents/pushUserConfig/C-1']);
+    expect(calls[1].authorization).toBe('Bearer token-of-ana');
+  });
+
+  it('forgets the customer at the end of the session, even one who is still signing in', async () => {
+    const signingIn = store.signIn('token-of-ana');
+    await arrival(1);
+    TestBed.inject(SessionEnd).ended.next();
+    await expect(signingIn).rejects.toBeDefined();
+
+    const reading = read('appData/updateApp');
+    calls[0].answer();
+    await arrival(2);
+    calls[1].answer({});
+    await reading;
+    expect(calls[1].authorization).not.toContain('ana');
+  });
+});

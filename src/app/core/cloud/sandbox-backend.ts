@@ -1,0 +1,88 @@
+import { catchError, EMPTY, filter, from, merge, Observable, of, share, switchMap, throwError } from 'rxjs';
+import type { CloudBackend, CloudData, CloudDocument, CloudQuery } from './cloud-backend';
+
+const TOKEN_KEY = 'sandbox.cloudToken';
+
+class Refusal extends Error {}
+
+/** The document store of the sandbox bank, which takes the cloud project's place. */
+export class SandboxBackend implements CloudBackend {
+  /** Names of the collections that change; "*" when anything may have. */
+  private readonly changes = new Observable<string>((listener) => {
+    const events = new EventSource('/cloud/changes');
+    events.onopen = () => listener.next('*');
+    events.onmessage = ({ data }) => listener.next(data);
+    return () => events.close();
+  }).pipe(share());
+
+  async read(path: string): Promise<CloudData | undefined> {
+    return (await this.call<CloudData>('GET', `documents/${path}`)) || undefined;
+  }
+
+  query(query: CloudQuery): Promise<CloudDocument[]> {
+    return this.call('POST', 'query', query);
+  }
+
+  set(path: string, data: CloudData): Promise<void> {
+    return this.call('PUT', `documents/${path}`, data);
+  }
+
+  update(path: string, changes: CloudData): Promise<void> {
+    return this.call('PATCH', `documents/${path}`, changes);
+  }
+
+  remove(path: string): Promise<void> {
+    return this.call('DELETE', `documents/${path}`);
+  }
+
+  watch(path: string): Observable<CloudData | undefined> {
+    return this.readAtEachChange(path.slice(0, path.lastIndexOf('/')), () => this.read(path));
+  }
+
+  watchQuery(query: CloudQuery): Observable<CloudDocument[]> {
+    return this.readAtEachChange(query.collection, () => this.query(query));
+  }
+
+  async signIn(customToken: string): Promise<void> {
+    await this.call('POST', 'sign-in', { customToken });
+    sessionStorage.setItem(TOKEN_KEY, customToken);
+  }
+
+  async signOut(): Promise<void> {
+    sessionStorage.removeItem(TOKEN_KEY);
+  }
+
+  logEvent(name: string, parameters: CloudData): Promise<void> {
+    return this.call('POST', 'events', { name, parameters });
+  }
+
+  private readAtEachChange<T>(collection: string, read: () => Promise<T>): Observable<T> {
+    return merge(of('*'), this.changes).pipe(
+      filter((changed) => changed === '*' || changed === collection),
+      switchMap(() =>
+        from(read()).pipe(
+          // Without an answer the next change, or the line's return, brings the next try.
+          catchError((failure) => (failure instanceof Refusal ? throwError(() => failure) : EMPTY)),
+        ),
+      ),
+    );
+  }
+
+  private async call<T>(method: string, path: string, body?: object): Promise<T> {
+    const answer = await fetch(`/cloud/${path}`, {
+      method,
+      headers: {
+        Authorization: `Bearer ${sessionStorage.getItem(TOKEN_KEY)}`,
+        ...(body && { 'Content-Type': 'application/json' }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    const text = await answer.text();
+    if (!answer.ok) throw new Refusal(`The document store refused ${path}: ${text}`);
+    return text && JSON.parse(text, reviveDate);
+  }
+}
+
+function reviveDate(_key: string, value: unknown): unknown {
+  return typeof value === 'string' && /^\d{4}-\d\d-\d\dT[\d:.]+Z$/.test(value) ? new Date(value) : value;
+}
