@@ -1,8 +1,12 @@
 import { inject, Service } from '@angular/core';
+import { isPlatform } from '@ionic/angular';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
+import { delay } from '@app/core/utils/waiting';
+import type { MonitorInput } from './monitor-input';
 import { getChannelCode } from './platform';
+import { type DeviceClass, readDeviceClass, readSystem } from './user-agent';
 
 /** A keypad that the bank issued to this device: the app sends a key's code, never its digit. */
 export interface TokenizedKeyboard {
@@ -10,19 +14,68 @@ export interface TokenizedKeyboard {
   keys: { numericalValue: number; hashCode: string }[];
 }
 
+/** The device's public address, and where it lies. */
+export interface IpInfo {
+  ip: string;
+  country: string;
+  city: string;
+  isp: string;
+}
+
+const UNKNOWN_IP: IpInfo = { ip: '', country: '', city: '', isp: '' };
+
+/** Nobody waits longer for an address that the bank can do without. */
+const IP_LIMIT_MS = 5000;
+
 @Service()
 export class DeviceService {
   private readonly http = inject(HttpService);
+  private ipLookup?: Promise<IpInfo>;
 
   getTokenizedKeyboard(identifier: DeviceIdentifier): Promise<TokenizedKeyboard> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/keyboard/get/${encodeURIComponent(identifier)}`);
   }
 
-  createIdentifier(): Promise<DeviceIdentifier> {
+  /** Makes the device known to the bank. */
+  async createIdentifier(): Promise<DeviceIdentifier> {
+    const { ip } = await this.getIP();
     return this.http.post(
       `${Environment.BASE_BACKEND_WORKER}/keyboard/deviceidentificator`,
-      { generateAppId: crypto.randomUUID(), navigator: navigator.userAgent, wildField2: '' },
+      {
+        generateAppId: crypto.randomUUID(),
+        platform: getPlatformName(),
+        ip,
+        navigator: navigator.userAgent,
+        wildField1: getWildField1(),
+        wildField2: '',
+      },
       { headers: { Channel: getChannelCode() } },
     );
   }
+
+  /** The first provider's answer, kept for the run. Empty texts when none answers in time; never rejects. */
+  getIP(): Promise<IpInfo> {
+    this.ipLookup ??= Promise.any(Environment.IP_PROVIDERS.map((url) => this.http.get<IpInfo>(url)));
+    const answer = this.ipLookup.catch(() => {
+      this.ipLookup = undefined;
+      return UNKNOWN_IP;
+    });
+    return Promise.race([answer, delay(IP_LIMIT_MS).then(() => UNKNOWN_IP)]);
+  }
+
+  /** The facts that go with a sign-in, a payment or a loan. */
+  async getMonitorInput(): Promise<MonitorInput> {
+    const [{ describeDevice }, ip] = await Promise.all([import('./monitor-input'), this.getIP()]);
+    return describeDevice(ip);
+  }
+}
+
+export function getWildField1(): DeviceClass {
+  return readDeviceClass(navigator.userAgent);
+}
+
+/** "android" and "ios" in the app and in a phone's browser alike; elsewhere the system's name. */
+export function getPlatformName(): string {
+  if (isPlatform('android')) return 'android';
+  return isPlatform('ios') ? 'ios' : readSystem(navigator.userAgent).name;
 }

@@ -1,7 +1,5 @@
 import { Capacitor } from '@capacitor/core';
-
-const CHANNEL_NATIVE = '06';
-const CHANNEL_WEB = '01';
+import { AppConstants } from '@app/core/constants/app-constants';
 
 /** True inside the phone shell, false in any browser. */
 export function isNative(): boolean {
@@ -13,5 +11,11 @@ export function isNativePlatform(platform: 'android' | 'ios'): boolean {
 }
 
 export function getChannelCode(): string {
-  return isNative() ? CHANNEL_NATIVE : CHANNEL_WEB;
+  return isNative() ? AppConstants.CHANNEL_NATIVE : AppConstants.CHANNEL_WEB;
+}
+
+/** The phone's system, or an empty text in a browser. */
+export function getDeviceOS(): 'Android' | 'iOS' | '' {
+  if (!isNative()) return '';
+  return isNativePlatform('ios') ? 'iOS' : 'Android';
 }

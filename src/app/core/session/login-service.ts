@@ -2,34 +2,48 @@ import { inject, Service } from '@angular/core';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
 import { AuthService } from './auth-service';
 import { StorageKeys } from './session-keys';
-import type { DeviceIdentifier, HashedPassword } from './session-token';
+import type { DeviceIdentifier, HashedPassword, SessionToken } from './session-token';
 import { StorageService } from './storage-service';
 
+/** Signs a customer in from anywhere but the login page, and knows by which identifier the bank knows the device. */
 @Service()
 export class LoginService {
   private readonly auth = inject(AuthService);
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
+  private identifier?: Promise<DeviceIdentifier | null>;
 
-  async simpleLogin(documentType: string, documentNumber: string, password: string): Promise<void> {
+  /**
+   * Opens a session, which lasts until somebody ends it, and forgets the user whom the login page greets.
+   * Rejects as `AuthService.signIn` does, with the bank's code under `error`.
+   */
+  async simpleLogin(documentType: string, documentNumber: string, password: string): Promise<SessionToken> {
     const identifier = await this.generateDeviceId();
     if (identifier === null) throw new Error('This device has no identifier');
     const keypad = await this.device.getTokenizedKeyboard(identifier);
     const password6 = hashPassword(password, keypad);
-    await this.auth.signIn({ documentType, documentNumber, password6 }, identifier);
+    const token = await this.auth.signIn({ documentType, documentNumber, password6 }, identifier);
+    const savedUser = [StorageKeys.DOCUMENT_TYPE, StorageKeys.DOCUMENT_NUMBER, StorageKeys.USER_NAME];
+    await Promise.all(savedUser.map((key) => this.storage.remove(key)));
+    return token;
   }
 
-  /** The identifier under which the bank knows this device, or null when it can't be had now. */
-  async generateDeviceId(force = false): Promise<DeviceIdentifier | null> {
-    try {
-      const saved = await this.storage.get<DeviceIdentifier>(StorageKeys.SAVED_IDENTIFIER);
-      if (saved !== undefined && !force) return saved;
-      const created = await this.device.createIdentifier();
-      void this.storage.set(StorageKeys.SAVED_IDENTIFIER, created);
-      return created;
-    } catch {
+  /** The saved identifier, or with `force` a new one. Null when it can't be had now. */
+  generateDeviceId(force = false): Promise<DeviceIdentifier | null> {
+    if (force) this.identifier = undefined;
+    this.identifier ??= this.obtainIdentifier(force).catch(() => {
+      this.identifier = undefined;
       return null;
-    }
+    });
+    return this.identifier;
+  }
+
+  private async obtainIdentifier(force: boolean): Promise<DeviceIdentifier> {
+    const saved = await this.storage.get<DeviceIdentifier>(StorageKeys.SAVED_IDENTIFIER);
+    if (saved !== undefined && !force) return saved;
+    const created = await this.device.createIdentifier();
+    void this.storage.set(StorageKeys.SAVED_IDENTIFIER, created);
+    return created;
   }
 }
 

@@ -1,0 +1,78 @@
+import { Device } from '@capacitor/device';
+import { genDeviceUUID } from './device-fingerprint';
+import { getPlatformName, type IpInfo } from './device-service';
+import { isNative } from './platform';
+import {
+  readArchitecture,
+  readBrowser,
+  readDevice,
+  readDeviceClass,
+  readEngine,
+  readSystem,
+} from './user-agent';
+
+/** What the bank learns of the device with every operation that matters, under the bank's own names. */
+export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;
+
+export async function describeDevice({ ip, country, city, isp }: IpInfo) {
+  const { userAgent } = navigator;
+  const browser = readBrowser(userAgent);
+  const engine = readEngine(userAgent);
+  return {
+    url: location.host,
+    device: readDeviceClass(userAgent),
+    firmware: getPlatformName(),
+    docName: location.pathname,
+    cpuAbi: '',
+    finger: '0',
+    mobileNumber: '',
+    ip,
+    navegadorIdenticator: browser.name,
+    ...(isNative() ? await readPhone() : readFrom(userAgent)),
+    imei: '',
+    numberHardwareProcessor: navigator.hardwareConcurrency,
+    memoryRam: (navigator as { deviceMemory?: number }).deviceMemory ?? '',
+    ...readVideoCard(),
+    country,
+    city,
+    isp,
+    macAddress: '',
+    navegadorVersion: browser.version,
+    navegadorVersionMajor: browser.version.split('.')[0],
+    engineName: engine.name,
+    engineVersion: engine.version,
+    language: navigator.language,
+    architecture: readArchitecture(userAgent),
+  };
+}
+
+async function readPhone() {
+  const [info, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
+  return {
+    deviceVersion: info.osVersion,
+    deviceId: identifier,
+    deviceName: info.manufacturer,
+    deviceModel: info.model,
+  };
+}
+
+function readFrom(userAgent: string) {
+  const { vendor, model } = readDevice(userAgent);
+  return {
+    deviceVersion: readSystem(userAgent).version,
+    deviceId: genDeviceUUID(userAgent),
+    deviceName: vendor,
+    deviceModel: model,
+  };
+}
+
+function readVideoCard() {
+  const context = document.createElement('canvas').getContext('webgl');
+  if (!context) return { videoCardVendor: '', videoCardRenderer: '' };
+  const names = context.getExtension('WEBGL_debug_renderer_info');
+  if (!names) return { videoCardVendor: '', videoCardRenderer: 'no WEBGL_debug_renderer_info' };
+  return {
+    videoCardVendor: String(context.getParameter(names.UNMASKED_VENDOR_WEBGL)),
+    videoCardRenderer: String(context.getParameter(names.UNMASKED_RENDERER_WEBGL)),
+  };
+}
