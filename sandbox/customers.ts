@@ -23,7 +23,13 @@ export function createCustomers(): Customer[] {
         }),
         loan('0070023306', 'Préstamo Estudios', { amount: 450_000, months: 12, paid: 3 }),
       ],
-      offers: [offer('TIRAMO', 150_000, 1_800_000, 32.5), offer('KWANTA', 30_000, 320_000, 58.9)],
+      offers: [
+        offer('TIRAMO', 150_000, 1_800_000, 32.5),
+        {
+          ...offer('KWANTA', 30_000, 320_000, 58.9),
+          promotion: { amount: 250_000, months: 12, rate: 39.9, firstDue: addMonths(new Date(), 1) },
+        },
+      ],
       points: { available: 12_500, pending: 340, qualifying: 14_200, category: 'Gold' },
     }),
     customer(2, 'MARTÍN', 'SALAZAR', 'PEÑA', '40125873', {
@@ -68,7 +74,8 @@ export function createCustomers(): Customer[] {
         { ...account('3502287152', 'Ahorro Simple', 310_000), joint: true },
         account('3502287160', 'CTS Soles', 2_150_000),
       ],
-      offers: [offer('KWANTA', 50_000, 640_000, 52.4)],
+      loans: [loan('0070016689', 'Tiramo', { kind: 'tiramo', amount: 600_000, months: 18, paid: 11 })],
+      offers: [offer('KWANTA', 50_000, 640_000, 52.4), offer('TIRAMO_REENGANCHE', 300_000, 1_500_000, 29.9)],
       points: { available: 4_180, pending: 95, qualifying: 5_640, category: 'Silver' },
     }),
   ];

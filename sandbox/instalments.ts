@@ -16,9 +16,10 @@ export interface LoanTerms {
   firstDue: Date;
   /** Months before the first instalment in which interest grows. */
   grace?: number;
+  /** Insures the debt of a customer who dies, each month, for this share of the balance. */
+  insurance?: number;
 }
 
-/** Of the balance, each month: insures the debt of a customer who dies. */
 export const INSURANCE_RATE = 0.00066;
 
 export function monthlyRate(yearly: number): number {
@@ -26,19 +27,20 @@ export function monthlyRate(yearly: number): number {
 }
 
 /** What the loan costs in a year, all told, in percent. */
-export function yearlyCost(rate: number): number {
-  return ((1 + monthlyRate(rate) + INSURANCE_RATE) ** 12 - 1) * 100;
+export function yearlyCost(rate: number, insurance = INSURANCE_RATE): number {
+  return ((1 + monthlyRate(rate) + insurance) ** 12 - 1) * 100;
 }
 
 /** Equal monthly instalments. The last one takes up what rounding left over. */
-export function scheduleInstalments({ amount, rate, months, firstDue, grace = 0 }: LoanTerms): Instalment[] {
+export function scheduleInstalments(terms: LoanTerms): Instalment[] {
+  const { amount, rate, months, firstDue, grace = 0, insurance: insuranceRate = INSURANCE_RATE } = terms;
   const interestRate = monthlyRate(rate);
-  const cost = interestRate + INSURANCE_RATE;
+  const cost = interestRate + insuranceRate;
   let balance = Math.round(amount * (1 + cost) ** grace);
   const total = Math.round((balance * cost) / (1 - (1 + cost) ** -months));
   return Array.from({ length: months }, (_, index) => {
     const interest = Math.round(balance * interestRate);
-    const insurance = Math.round(balance * INSURANCE_RATE);
+    const insurance = Math.round(balance * insuranceRate);
     const isLast = index === months - 1;
     const capital = isLast ? balance : total - interest - insurance;
     balance -= capital;

@@ -1,7 +1,8 @@
-import type { Api } from './api.ts';
+import { refuse, type Api } from './api.ts';
 import { billCard, writeDay } from './debts.ts';
-import { addMonths, scheduleInstalments, yearlyCost } from './instalments.ts';
+import { addMonths, scheduleInstalments, yearlyCost, type LoanTerms } from './instalments.ts';
 import { toDecimal } from './money.ts';
+import { describePlan } from './plans.ts';
 import type { Customer, Offer } from './records.ts';
 
 const kinds = {
@@ -15,12 +16,23 @@ const kinds = {
     name: 'Kwanta',
     banner: (amount: string) => `Tu <b>Kwanta</b> de hasta <b>${amount}</b> te espera`,
   },
+  TIRAMO_REENGANCHE: {
+    code: '032',
+    name: 'Renovación Tiramo',
+    banner: (amount: string) => `Renueva tu <b>Tiramo</b> y recibe hasta <b>${amount}</b>`,
+  },
 };
 
 export function addOfferEndpoints(api: Api): void {
   api.get('/financialsoffers/ruooffers', ({ customer }) =>
     customer.offers.map((offer, index) => describeOffer(customer, offer, index + 1)),
   );
+}
+
+export function findOffer({ offers }: Customer, code: string): Offer {
+  const offer = offers.find(({ product }) => kinds[product].code === code);
+  if (!offer) throw refuse(622, 'La oferta ya no está disponible');
+  return offer;
 }
 
 function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: number): object {
@@ -55,12 +67,13 @@ function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: num
     offerInactive: false,
     isPopUpsDynamic: false,
     messagePopUpsDynamic: '',
-    originLoan: '',
+    originLoan: product === 'TIRAMO_REENGANCHE' ? '2' : '',
     hasLifeInsurance: product === 'TIRAMO',
     minAmountInsurance: toDecimal(minimum),
     maxAmountInsurance: toDecimal(maximum),
     gracePeriod: 2,
     paymentDay: 5,
+    promotional: offer.promotion && describePromotion(offer.promotion),
     accountPassiveObject: [
       { name: 'Ahorro Simple', value: 'AC001006', info: '' },
       { name: 'Cuenta Sueldo', value: 'AC001011', info: '' },
@@ -69,5 +82,18 @@ function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: num
     accountName: 'Ahorro Simple',
     inmeditateText: 'Recibes el dinero en minutos.',
     deferredText: 'Recibes el dinero en uno o dos días hábiles.',
+  };
+}
+
+function describePromotion(promotion: LoanTerms): object {
+  const { amountToPayMonthly, tcea, tea, firstPaymentDateStr } = describePlan(promotion);
+  return {
+    amount: toDecimal(promotion.amount),
+    months: promotion.months,
+    tag: 'TASA ESPECIAL',
+    amountFee: amountToPayMonthly,
+    tea,
+    tcea,
+    paymentNextDate: firstPaymentDateStr,
   };
 }

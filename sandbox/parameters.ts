@@ -21,7 +21,19 @@ const DOCUMENTS: Record<string, string> = {
   TCPTIRAMO: 'Términos y condiciones del pago de Tiramo',
 };
 
+/** Other banks: the first three digits of their interbank codes, and their names. */
+const BANKS = [
+  ['041', 'Banco Andino del Sur', 'Andino'],
+  ['052', 'Banco Marítimo de Zora', 'Marítimo'],
+  ['067', 'Caja Cordillera', 'Cordillera'],
+  ['073', 'Financiera Amanecer', 'Amanecer'],
+];
+
 export function addParameterEndpoints(api: Api, server: FastifyInstance): void {
+  api.get('/parameterhbk/list-banks', () =>
+    BANKS.map(([code, name, shortName]) => ({ code, name, shortName })),
+  );
+
   // Enrollment reads some of them before there is a session.
   api.open.get('/parameterhbk/:code', ({ params: { code = '' }, headers }) => ({
     value: PARAMETERS[code] ?? (DOCUMENTS[code] && `http://${headers.host}/documents/${code}`) ?? '',

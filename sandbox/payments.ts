@@ -5,6 +5,7 @@ import { billCard, billLoan, writeDay, writeMoment } from './debts.ts';
 import { Errands } from './errands.ts';
 import { addMonths, yearlyCost } from './instalments.ts';
 import { toCents, toDecimal } from './money.ts';
+import { maskEmail } from './profile.ts';
 import type { Customer, Loan } from './records.ts';
 
 /** A payment that the customer has prepared. */
@@ -176,8 +177,8 @@ function describeLoan(loan: Loan): object {
     paymentTime: loan.months,
     totalLoanAmount: toDecimal(loan.amount),
     capitalAmount: toDecimal(capital),
-    tcea: Number(yearlyCost(loan.rate).toFixed(2)),
-    loanDisbursementDate: writeDay(addMonths(loan.firstDue, -1)),
+    tcea: Number(yearlyCost(loan.rate, loan.insurance).toFixed(2)),
+    loanDisbursementDate: writeDay(addMonths(loan.firstDue, -1 - (loan.grace ?? 0))),
     expiredDate: writeDay(addMonths(loan.firstDue, loan.months - 1)),
     paymentDueDate: writeDay(open[0]?.due ?? loan.firstDue),
   };
@@ -213,9 +214,4 @@ function pay(bank: Bank, from: string, { to, amount }: Payment): object {
     transactionDate: writeMoment(new Date(at)),
     cardBrand: 'visa',
   };
-}
-
-/** Shows enough of an address to recognise it. */
-function maskEmail(email: string): string {
-  return email.replace(/^(..)[^@]*/, '$1******');
 }

@@ -37,3 +37,8 @@ export function hashCodeOf({ id }: Customer): string {
 export function maskMobile(mobile: string): string {
   return `*** *** ${mobile.slice(-3)}`;
 }
+
+/** Shows enough of an address to recognise it. */
+export function maskEmail(email: string): string {
+  return email.replace(/^(..)[^@]*/, '$1******');
+}

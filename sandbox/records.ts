@@ -1,3 +1,5 @@
+import type { LoanTerms } from './instalments.ts';
+
 export type Currency = 'PEN' | 'USD';
 
 export interface Account {
@@ -30,31 +32,27 @@ export interface Card {
 }
 
 /** Paid back in equal monthly instalments; `debts.ts` works out what is owed. */
-export interface Loan {
+export interface Loan extends LoanTerms {
   number: string;
   name: string;
   kind: 'tiramo' | 'personal';
   /** Whether instalments may be paid ahead of time. */
   prepayable: boolean;
-  /** Lent, in whole cents. */
-  amount: number;
-  /** Yearly effective rate, in percent. */
-  rate: number;
-  months: number;
-  firstDue: Date;
   /** Instalments paid so far. */
   paid: number;
 }
 
 /** A cash product that the bank has approved beforehand. Amounts in whole cents. */
 export interface Offer {
-  product: 'TIRAMO' | 'KWANTA';
+  product: 'TIRAMO' | 'KWANTA' | 'TIRAMO_REENGANCHE';
   minimum: number;
   maximum: number;
   /** Numbers of instalments to choose from. */
   months: number[];
   /** Yearly effective rate, in percent. */
   rate: number;
+  /** One loan out of the offer, at a better price. */
+  promotion?: LoanTerms;
 }
 
 export interface Points {

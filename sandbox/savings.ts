@@ -63,6 +63,6 @@ function describeAccount({ number, cci, currency, balance, name, kind, product, 
 }
 
 /** Stands for a number in requests that must not carry it. */
-function hash(number: string): string {
+export function hash(number: string): string {
   return createHash('sha256').update(number).digest('hex');
 }

@@ -7,6 +7,8 @@ import { addCardEndpoints } from './cards.ts';
 import { addCloudEndpoints } from './cloud.ts';
 import { addConsole } from './console.ts';
 import { Faults } from './faults.ts';
+import { addKwantaEndpoints } from './kwanta.ts';
+import { addLoanEndpoints } from './loans.ts';
 import { addOfferEndpoints } from './offers.ts';
 import { addOpeningEndpoints } from './openings.ts';
 import { addParameterEndpoints } from './parameters.ts';
@@ -46,6 +48,8 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addOfferEndpoints(api);
   addPaymentEndpoints(api, bank);
   addOpeningEndpoints(api, bank, authorizations);
+  addLoanEndpoints(api, bank, authorizations);
+  addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   await addSite(server, appFolder);
