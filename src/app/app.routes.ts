@@ -8,11 +8,13 @@ import {
   nativeOnlyGuard,
   noAuthGuard,
 } from '@app/core/session/guards';
+import { kitRoutes } from './kit.routes';
 
 /** Stands in for an area whose pages are still to come. */
 const toCome = (): Routes => [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }];
 
 export const routes: Routes = [
+  ...kitRoutes,
   {
     path: RouteConstants.ENROLLMENT,
     canMatch: [maintenanceGuard, noAuthGuard],

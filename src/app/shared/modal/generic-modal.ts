@@ -1,0 +1,70 @@
+import { Component, computed, DestroyRef, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { IonModalToken, Platform } from '@ionic/angular';
+import { AuthService } from '@app/core/session/auth-service';
+import type { ModalOptions, ModalResultRole } from './modal-options';
+
+/** The app's one message dialog. `ModalService` opens it. */
+@Component({
+  selector: 'app-generic-modal',
+  templateUrl: './generic-modal.html',
+  styleUrl: './generic-modal.scss',
+})
+export class GenericModal implements OnInit {
+  private readonly sheet = inject(IonModalToken);
+  private readonly auth = inject(AuthService);
+  private readonly onLogin = /^\/login\b/.test(inject(Router).url);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly options = input.required<ModalOptions>();
+
+  protected readonly icon = computed(() => this.options().icon ?? 'i-smartphone-purple');
+  protected readonly message = linkedSignal(() => this.options().message);
+  protected readonly closable = computed(() => this.options().showCloseButton ?? true);
+  protected readonly secondaryButtonText = computed(() =>
+    this.options().active && !this.onLogin ? '' : this.options().secondaryButtonText,
+  );
+
+  constructor() {
+    // Escape does what the cross does, and nothing where there is none.
+    this.sheet.addEventListener('keydown', (event) => {
+      if (event.key !== 'Escape') return;
+      event.stopPropagation();
+      if (this.closable()) this.dismissModal();
+    });
+    // A phone's back button likewise: left alone, it would turn the page behind the modal.
+    const backButton = inject(Platform).backButton.subscribeWithPriority(101, () => {
+      if (this.closable()) this.dismissModal();
+    });
+    this.destroyRef.onDestroy(() => backButton.unsubscribe());
+  }
+
+  ngOnInit(): void {
+    this.options()
+      .dynamicSource?.pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((text) => this.message.set(text));
+  }
+
+  protected onPrimaryClick(): void {
+    this.close('primaryButtonPressed');
+  }
+
+  protected async onSecondaryClick(): Promise<void> {
+    const { closeSesion, buttonSign } = this.options();
+    if (closeSesion) await this.auth.signOut();
+    this.close('secondaryButtonPressed');
+    if (closeSesion && buttonSign) {
+      buttonSign.disabled = false;
+      buttonSign.click();
+    }
+  }
+
+  protected dismissModal(): void {
+    this.close(undefined);
+  }
+
+  private close(result: ModalResultRole): void {
+    void this.sheet.dismiss(result);
+  }
+}

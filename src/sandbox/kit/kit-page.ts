@@ -1,0 +1,38 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { pieces } from './pieces';
+
+/** Every piece of the screen in every state. */
+@Component({
+  selector: 'app-kit',
+  imports: [IonContent, NgComponentOutlet],
+  template: `<ion-content>
+    <main>
+      <h1 class="type-page">Piezas</h1>
+      @for (piece of pieces; track piece.name) {
+        <section [id]="piece.name">
+          <h2 class="type-title">{{ piece.name }}</h2>
+          <ng-container *ngComponentOutlet="piece.component" />
+        </section>
+      }
+    </main>
+  </ion-content>`,
+  styles: `
+    main {
+      max-width: 1120px;
+      padding: var(--space-6) var(--page-margin);
+    }
+
+    section {
+      margin-top: var(--space-10);
+    }
+
+    h2 {
+      margin-bottom: var(--space-4);
+    }
+  `,
+})
+export class KitPage {
+  protected readonly pieces = pieces;
+}

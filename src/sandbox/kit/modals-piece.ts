@@ -1,0 +1,40 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+import * as ModalMessages from '@app/shared/modal/messages';
+
+@Component({
+  template: `
+    <div class="row">
+      @for (modal of modals; track $index) {
+        <button class="brand-button secondary" (click)="open(modal)">
+          {{ modal.title || modal.message }}
+        </button>
+      }
+    </div>
+    <p>Cerrado con: {{ result() }}</p>
+  `,
+  styles: `
+    .row {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-3);
+    }
+  `,
+})
+export class ModalsPiece {
+  private readonly modalService = inject(ModalService);
+
+  protected readonly modals: ModalOptions[] = [
+    { ...ModalMessages.SESSION_EXPIRING_MODAL, message: ModalMessages.SESSION_EXPIRING_MODAL.message(48) },
+    ModalMessages.SERVICE_ERROR_MODAL,
+    ModalMessages.SESSION_CLOSED_ELSEWHERE_MODAL,
+    ModalMessages.TRANSFER_CHECK_BALANCE_ERROR_MODAL,
+    { message: 'Solo un mensaje', primaryButtonText: 'Aceptar' },
+  ];
+  protected readonly result = signal('');
+
+  protected async open(modal: ModalOptions): Promise<void> {
+    this.result.set(String(await this.modalService.open(modal)));
+  }
+}
