@@ -5,7 +5,12 @@ import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
-import type { CustomerSegment, PointsBalance, RewardPointsRecord } from './reward-points';
+import {
+  categoryOf,
+  type CustomerSegment,
+  type PointsBalance,
+  type RewardPointsRecord,
+} from './reward-points';
 import { SharedRequest } from './shared-request';
 
 /** Code 0 is success. */
@@ -44,6 +49,8 @@ export class RewardPointsService {
 
   /** The balance, for headers. Unknown until a page has asked for it. */
   readonly availableZelmarPoints = computed(() => this.points.answer()?.[0]?.Account.nOfPointsAvailable);
+  /** The category, for headers; "zelmar" until a page has asked for it. */
+  readonly category = computed(() => categoryOf(this.segment.answer()));
   /** Tells the list of redemptions to load again. */
   readonly updateMisCanjes$ = new Subject<void>();
 

@@ -20,3 +20,9 @@ export interface CustomerSegment {
     account: { nOfPointsQualifying: number; nOfPendingPoints: number };
   };
 }
+
+/** The category in lower case: "plus", "silver" or "gold", or "zelmar" for customers who have none. */
+export function categoryOf(segment: CustomerSegment | undefined): string {
+  const description = segment?.retrieveSegmentStrategyCustomerResponse?.customer?.type?.description;
+  return segment?.responseCode === 'X1000' || !description ? 'zelmar' : description.toLowerCase();
+}

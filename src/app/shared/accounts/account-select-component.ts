@@ -1,0 +1,86 @@
+import { Component, computed, input, model, output } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { formatAmount } from '@app/shared/money/format-amount';
+
+/** Chooses one of the customer's accounts by its number. Shows name and balance on two lines over a native list. */
+@Component({
+  selector: 'app-account-select',
+  template: `
+    <select
+      [id]="inputId()"
+      [disabled]="disabled()"
+      [attr.aria-invalid]="touched() && invalid()"
+      (change)="choose($event)"
+      (blur)="touch.emit()"
+    >
+      <option value="" disabled [selected]="!selected()">{{ placeholder() }}</option>
+      @for (account of accounts(); track account.account) {
+        <option [value]="account.account" [selected]="account === selected()">
+          {{ account.productName }} {{ balance(account) }}
+        </option>
+      }
+    </select>
+    <div aria-hidden="true">
+      @if (selected(); as account) {
+        <span class="type-strong">{{ account.productName }}</span>
+        <span class="type-small">{{ balance(account) }}</span>
+      } @else {
+        {{ placeholder() }}
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+    }
+    select {
+      height: 64px;
+      color: transparent;
+    }
+    option {
+      color: var(--color-ink);
+    }
+    div {
+      position: absolute;
+      inset: 0 48px 0 17px;
+      display: grid;
+      align-content: center;
+      color: var(--color-ink);
+      pointer-events: none;
+    }
+    span {
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+    .type-small {
+      color: var(--color-text);
+    }
+  `,
+})
+export class AccountSelectComponent implements FormValueControl<string | null> {
+  readonly accounts = input.required<readonly PassiveAccount[]>();
+  readonly placeholder = input('Selecciona la cuenta');
+  /** Ties the page's label to the list. */
+  readonly inputId = input.required<string>();
+
+  readonly value = model<string | null>(null);
+  readonly disabled = input(false);
+  readonly touched = input(false);
+  readonly invalid = input(false);
+  readonly touch = output<void>();
+
+  protected readonly selected = computed(() =>
+    this.accounts().find((account) => account.account === this.value()),
+  );
+
+  protected balance(account: PassiveAccount): string {
+    return `(${formatAmount(account.availableAmount, account.symbolCurrency)} disponibles)`;
+  }
+
+  protected choose(event: Event): void {
+    this.value.set((event.target as HTMLSelectElement).value);
+  }
+}

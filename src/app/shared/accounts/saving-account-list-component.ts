@@ -1,0 +1,33 @@
+import { booleanAttribute, Component, input, model } from '@angular/core';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { formatAmount } from '@app/shared/money/format-amount';
+
+/** An account of the customer, or a debit card of another bank through the card processor's form. */
+export type PaymentSource = PassiveAccount | 'niubiz';
+
+let count = 0;
+
+/** Asks what to pay from. Accounts that cannot cover the amount are shown, but can't be chosen. */
+@Component({
+  selector: 'app-saving-account-list',
+  templateUrl: './saving-account-list-component.html',
+  styleUrl: './saving-account-list-component.scss',
+  host: { role: 'radiogroup', 'aria-label': 'Formas de pago' },
+})
+export class SavingAccountListComponent {
+  readonly savingAccounts = input.required<readonly PassiveAccount[]>();
+  readonly selectedAccount = model<PaymentSource>();
+  readonly amountToPay = input<number>();
+  readonly loading = input(false);
+  readonly anotherPaymentMethodEnabled = input(true, { transform: booleanAttribute });
+
+  protected readonly name = `source-${count++}`;
+
+  protected lacksFunds(account: PassiveAccount): boolean {
+    return account.availableAmount < (this.amountToPay() ?? 0);
+  }
+
+  protected available({ availableAmount, symbolCurrency }: PassiveAccount): string {
+    return formatAmount(availableAmount, symbolCurrency);
+  }
+}

@@ -1,0 +1,65 @@
+import { Component, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import type { HeaderShortcut } from '@app/core/cloud/config-defaults';
+import { UiConstants } from '@app/core/constants/ui-constants';
+import { isNative } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/session/storage-service';
+import { shortcutsToShow, type StoredShortcuts } from './header-shortcuts';
+
+/** The icons that the bank places in the header of phones. */
+@Component({
+  selector: 'app-header-shortcuts',
+  imports: [RouterLink],
+  template: `
+    @for (shortcut of shortcuts(); track shortcut) {
+      @switch (shortcut.navigateType) {
+        @case (NavigateType.INTERNAL) {
+          <a
+            class="icon-button {{ shortcut.icon }}"
+            [attr.aria-label]="shortcut.title"
+            [routerLink]="'/' + shortcut.navigateTo"
+          ></a>
+        }
+        @case (NavigateType.EXTERNAL) {
+          <a
+            class="icon-button {{ shortcut.icon }}"
+            [attr.aria-label]="shortcut.title"
+            [href]="shortcut.navigateTo"
+          ></a>
+        }
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+    }
+  `,
+})
+export class HeaderShortcutsComponent {
+  private readonly storage = inject(StorageService);
+
+  protected readonly NavigateType = UiConstants.NavigateType;
+  protected readonly shortcuts = signal<HeaderShortcut[]>([]);
+
+  constructor() {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const [stored, version] = await Promise.all([
+      this.storage.get<StoredShortcuts>('headerHome'),
+      installedVersion(),
+    ]);
+    this.shortcuts.set(shortcutsToShow(stored, version));
+  }
+}
+
+async function installedVersion(): Promise<string | undefined> {
+  if (!isNative()) return undefined;
+  const { App } = await import('@capacitor/app');
+  return App.getInfo().then(
+    ({ version }) => version,
+    () => undefined,
+  );
+}

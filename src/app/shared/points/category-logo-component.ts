@@ -1,0 +1,45 @@
+import { Component, computed, input } from '@angular/core';
+import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
+
+const NAMES: Partial<Record<string, string>> = { plus: 'Plus', silver: 'Silver', gold: 'Gold' };
+
+/** The customer's loyalty category as a chip; the programme's logo for customers without one. */
+@Component({
+  selector: 'app-category-logo',
+  imports: [BrandMarkComponent],
+  host: { '[class]': 'name() ? "chip " + category() : ""' },
+  template: `<app-brand-mark /> {{ name() ?? 'Zelmar Puntos' }}`,
+  styles: `
+    :host {
+      display: inline-flex;
+      align-items: center;
+      gap: 0.6em;
+      color: var(--color-ink);
+      font: 700 0.875rem/1.25rem var(--ion-font-family);
+      white-space: nowrap;
+    }
+    :host(.chip) {
+      padding: 4px 10px;
+      border-radius: var(--radius-control);
+      font-size: 0.75rem;
+      --mark-fold: var(--color-white);
+    }
+    :host(.gold) {
+      background: var(--color-gold);
+    }
+    :host(.silver) {
+      background: #c4c8cc;
+    }
+    :host(.plus) {
+      background: var(--color-plum);
+      color: var(--color-white);
+      --mark-fold: var(--color-gold);
+    }
+  `,
+})
+export class CategoryLogoComponent {
+  /** In lower case. */
+  readonly category = input.required<string>();
+
+  protected readonly name = computed(() => NAMES[this.category()]);
+}
