@@ -70,7 +70,8 @@ function holds(customer: Customer, name: string): boolean {
 /** An empty account of the product with this code. */
 export function openAccount(bank: Bank, customer: Customer, code: string, currency: Currency): Account {
   const held = bank.customers.flatMap((one) => one.accounts).length;
-  const opened = account(String(3_700_000_000 + held * 104_729), PRODUCTS[code] ?? 'Ahorro', 0, currency);
+  const number = String(3_700_000_000 + held * 104_729);
+  const opened = { ...account(number, PRODUCTS[code] ?? 'Ahorro', 0, currency), product: code };
   customer.accounts.push(opened);
   return opened;
 }

@@ -13,7 +13,7 @@ interface Session {
   hash: string;
 }
 
-interface HashedPassword {
+export interface HashedPassword {
   keyboardId: string;
   hashCodes: string[];
 }
@@ -108,9 +108,9 @@ function issueKeypad(id: string): object {
   return { id, keys: keys.sort((one, other) => one.hashCode.localeCompare(other.hashCode)) };
 }
 
-function isPassword(password: string, { keyboardId, hashCodes }: HashedPassword): boolean {
-  const expected = [...password].map((digit) => keypadCode(keyboardId, Number(digit)));
-  return expected.join() === hashCodes.join();
+export function readPassword({ keyboardId, hashCodes }: HashedPassword): string {
+  const codes = Array.from({ length: 10 }, (_, digit) => keypadCode(keyboardId, digit));
+  return hashCodes.map((code) => codes.indexOf(code)).join('');
 }
 
 interface ConnectBody {
@@ -132,7 +132,7 @@ export function addSessionEndpoints(api: Api, sessions: Sessions): void {
     if (!customer) throw new Refusal(400, { error: '3' });
     if (customer.status === 'blocked') throw new Refusal(400, { error: '15' });
     const known = customer.documentType === body.documentType;
-    if (!known || !isPassword(customer.password, body.password6)) throw new Refusal(400, { error: '6' });
+    if (!known || readPassword(body.password6) !== customer.password) throw new Refusal(400, { error: '6' });
     return sessions.open(customer);
   });
   api.open.post<{ refreshToken: string }>('/admin/user/refresh/token', ({ body }) =>

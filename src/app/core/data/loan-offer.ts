@@ -1,3 +1,5 @@
+import type { LoanProductSwitch } from './loan-switches';
+
 /** A cash product that the bank has approved for the customer beforehand. Amounts in soles. */
 export interface LoanOffer {
   /**
@@ -32,6 +34,16 @@ export interface LoanOffer {
   /** The legal note (HTML). */
   customerOfferReference: string;
   frequentQuestions: { response: string }[];
+
+  /** Takes the product's older way, where an adviser or a form stands between. */
+  loansV1?: boolean;
+  /** What the simulators accept. */
+  minimumAmountLimit?: number;
+  maximumAmountLimit?: number;
+  /** The switches of the offer's own product. */
+  kwantaLoan?: LoanProductSwitch;
+  tiramoLoan?: LoanProductSwitch;
+  tiramoReengagementLoan?: LoanProductSwitch;
 
   /** False when it can't be taken online: the customer may leave their number instead. */
   endToEnd: boolean;

@@ -1,8 +1,19 @@
 import { inject, Service } from '@angular/core';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
+import { formatUserId } from '@app/core/utils/texts';
 import type { LoanOffer } from './loan-offer';
+import {
+  applyLoanSwitches,
+  asksWhitelist,
+  type LoanSwitchConfig,
+  type LoanWhitelistEntry,
+} from './loan-switches';
 import { SharedRequest } from './shared-request';
 
 /** The cash products that the customer could take today. */
@@ -10,6 +21,8 @@ import { SharedRequest } from './shared-request';
 export class RuoffersService {
   private readonly http = inject(HttpService);
   private readonly nav = inject(NavCheckerService);
+  private readonly storage = inject(StorageService);
+  private readonly firebase = inject(FirebaseService);
 
   private readonly offers = new SharedRequest<LoanOffer[]>();
   private readonly published = new SharedRequest<LoanOffer[]>();
@@ -25,11 +38,25 @@ export class RuoffersService {
   /** Publishes the offers anew. When that fails, those published before stay. */
   async refreshRuoOffers(force = false): Promise<void> {
     this.published.expire();
-    await this.published.get(() => this.preloadRuoOffers(force)).catch(() => undefined);
+    await this.published.get(() => this.loadOffers(force)).catch(() => undefined);
   }
 
   /** The published offers. */
   getRuoOffers(): LoanOffer[] {
     return this.published.answer() ?? [];
+  }
+
+  private async loadOffers(force: boolean): Promise<LoanOffer[]> {
+    const offers = await this.preloadRuoOffers(force);
+    const switches = await this.storage.get<LoanSwitchConfig>('tiramokwanta');
+    if (!switches?.kwanta || !switches.tiramo || !switches.tiramoReengagement) return offers;
+    const customer = asksWhitelist(switches) ? await this.getWhitelistEntry() : {};
+    return offers.map((offer) => applyLoanSwitches(offer, switches, customer));
+  }
+
+  private async getWhitelistEntry(): Promise<LoanWhitelistEntry> {
+    const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
+    const id = formatUserId(signedIn!.documentNumber, signedIn!.documentType);
+    return (await this.firebase.getRowDocument('tiramoKwantaUsersOnOffV2', id)) ?? {};
   }
 }

@@ -1,4 +1,6 @@
 import { inject, Service } from '@angular/core';
+import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { StorageKeys } from '@app/core/session/session-keys';
@@ -20,6 +22,7 @@ export interface MaskedContactData {
 export class UserService {
   private readonly http = inject(HttpService);
   private readonly storage = inject(StorageService);
+  private readonly firebase = inject(FirebaseService);
 
   private readonly profile = new SharedRequest<UserProfile>();
   /** The profile, once a page has asked for it in this session. */
@@ -54,6 +57,29 @@ export class UserService {
       .filter((name) => name)
       .map((name) => ` ${capitalizeWords(name)}`)
       .join('');
+  }
+
+  /** Notes in the cloud who came in, and with which device. Nobody waits for it. */
+  loadUserInformation(
+    { customerId, email, names, lastName, mobileNumber }: UserProfile,
+    documentNumber: string,
+    device: { wildField: string; platform: string; ip: string; navigator: string },
+  ): void {
+    this.firebase
+      .addToFirebaseCollection('userInformationResponses', {
+        token: '',
+        sessionDNI: documentNumber,
+        createdAt: SERVER_TIME,
+        customerId,
+        userEmail: email,
+        userName: names.toUpperCase(),
+        userLastName: lastName.toUpperCase(),
+        mobileNumber,
+        device,
+      })
+      .catch(() => {
+        // The customer loses nothing by it.
+      });
   }
 
   private async loadProfile(): Promise<UserProfile> {

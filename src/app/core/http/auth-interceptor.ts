@@ -1,7 +1,6 @@
 import { HttpContextToken, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
-import { inject } from '@angular/core';
+import { inject, Injector } from '@angular/core';
 import { defer, filter, switchMap, takeUntil, tap, throwIfEmpty } from 'rxjs';
-import { HomePreloaderService } from '@app/core/data/home-preloader-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
@@ -36,7 +35,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     filter((event) => event instanceof HttpResponse),
   );
   const belongsToSession = auth.currentToken && !urlContains(request.url, RequestRules.TOKEN_PATHS);
-  if (belongsToSession) void inject(HomePreloaderService).preloadCallHomeRequests(request.url);
+  if (belongsToSession) preloadHome(inject(Injector), request.url);
   return (
     belongsToSession
       ? answer.pipe(
@@ -49,3 +48,12 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     tap({ error: (failure) => console.error(request.method, request.url, failure?.status ?? failure) }),
   );
 };
+
+/** Loads the preloader late: nobody needs it before a page behind home is open. */
+function preloadHome(injector: Injector, requestUrl: string): void {
+  import('@app/core/data/home-preloader-service')
+    .then((loaded) => injector.get(loaded.HomePreloaderService).preloadCallHomeRequests(requestUrl))
+    .catch(() => {
+      // Home asks again by itself.
+    });
+}

@@ -1,0 +1,183 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { SessionEnd } from '@app/core/session/session-end';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
+import { ProductService } from './product-service';
+import { RewardPointsService } from './reward-points-service';
+import { RuoffersService } from './ruoffers-service';
+import { SavingsService } from './savings-service';
+import { UserService } from './user-service';
+
+describe('what pages learn of the customer', () => {
+  const nav = { InHome: true };
+  let bank: HttpTestingController;
+
+  beforeEach(() => {
+    nav.InHome = true;
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: NavCheckerService, useValue: nav },
+      ],
+    });
+    bank = TestBed.inject(HttpTestingController);
+  });
+
+  afterEach(() => {
+    bank.verify();
+    localStorage.clear();
+    sessionStorage.clear();
+  });
+
+  const next = (path: string) => bank.expectOne(({ url }) => url.endsWith(path));
+  const fail = (path: string) => next(path).flush(null, { status: 500, statusText: 'Down' });
+  const endSession = () => TestBed.inject(SessionEnd).ended.next();
+
+  describe('the profile', () => {
+    const path = '/admin/user/dataprofile';
+
+    it('is asked for once by two pages, and carries the document of the sign-in', async () => {
+      await TestBed.inject(StorageService).set(StorageKeys.USER_INFO, {
+        documentType: '2',
+        documentNumber: '001482936',
+      });
+      const user = TestBed.inject(UserService);
+      const both = [user.getUserInformation(), user.getUserInformation()];
+      next(path).flush({ names: 'ÁNGEL MARTÍN', lastName: "O'HIGGINS", documentNumber: '***936' });
+      const [first, second] = await Promise.all(both);
+      expect(first).toBe(second);
+      expect(first).toMatchObject({ documentType: '2', documentNumber: '001482936' });
+      expect(user.getFullName()).toBe(" Ángel O'higgins");
+    });
+
+    it('is asked for again after a failure, and by the next customer', async () => {
+      const user = TestBed.inject(UserService);
+      const failed = user.getUserInformation();
+      fail(path);
+      await expect(failed).rejects.toBeTruthy();
+
+      const known = user.getUserInformation();
+      next(path).flush({ names: 'ANA' });
+      await known;
+      endSession();
+      expect(user.userInformation()).toBeUndefined();
+      user.getUserInformation().catch(() => undefined);
+      fail(path);
+      expect(user.userInformation()).toBeUndefined();
+    });
+  });
+
+  describe.each([
+    [
+      'savings',
+      '/detail/saving',
+      (force?: boolean) => TestBed.inject(SavingsService).getDetailPassivesSaving(force),
+    ],
+    [
+      'severance pay',
+      '/detail/cts',
+      (force?: boolean) => TestBed.inject(SavingsService).getDetailPassivesCts(force),
+    ],
+    ['offers', '/ruooffers', (force?: boolean) => TestBed.inject(RuoffersService).preloadRuoOffers(force)],
+    [
+      'cards',
+      '/v2/consolidate',
+      (force?: boolean) =>
+        TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({ customerId: '1' }, force),
+    ],
+  ])('%s', (_name, path, ask) => {
+    it('are shown on home as they were, until something changed or another page asked', async () => {
+      nav.InHome = false;
+      const preloaded = ask();
+      nav.InHome = true;
+      const shown = ask();
+      next(path).flush(['preloaded']);
+      expect(await shown).toBe(await preloaded);
+
+      const changed = ask(true);
+      next(path).flush(['changed']);
+      expect(await changed).toEqual(['changed']);
+      expect(await ask()).toEqual(['changed']);
+
+      nav.InHome = false;
+      void ask();
+      next(path).flush([]);
+    });
+  });
+
+  describe('offers', () => {
+    it('stay published when a refresh fails, and leave with the customer', async () => {
+      const offers = TestBed.inject(RuoffersService);
+      const refreshed = offers.refreshRuoOffers();
+      next('/ruooffers').flush([{ codeProduct: '007' }]);
+      await refreshed;
+      const failed = offers.refreshRuoOffers(true);
+      fail('/ruooffers');
+      await failed;
+      expect(offers.getRuoOffers()).toEqual([{ codeProduct: '007' }]);
+
+      endSession();
+      expect(offers.getRuoOffers()).toEqual([]);
+    });
+  });
+
+  describe('points', () => {
+    const segment = (description: string) => ({
+      responseCode: 'X0000',
+      retrieveSegmentStrategyCustomerResponse: { customer: { type: { description } } },
+    });
+
+    it('are asked for again after a redemption; headers show the old balance until then', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      const answer = (nOfPointsAvailable: number) =>
+        next('/rewardpointsconsolidate').flush({
+          RewardPointsList: { RewardPoints: [{ Account: { nOfPointsAvailable } }] },
+        });
+      const first = points.getConsolidatedPoints();
+      answer(1500);
+      expect(await first).toMatchObject([{ availablePoints: 1500 }]);
+
+      points.resetVariables();
+      const second = points.getConsolidatedPoints();
+      expect(points.availableZelmarPoints()).toBe(1500);
+      answer(300);
+      await second;
+      expect(points.availableZelmarPoints()).toBe(300);
+
+      endSession();
+      expect(points.availableZelmarPoints()).toBeUndefined();
+    });
+
+    it('ask for the category twice at most in a session', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      vi.spyOn(console, 'warn').mockReturnValue();
+      for (let attempt = 0; attempt < 2; attempt++) {
+        const failed = points.getSegmentDirection();
+        fail('/segmentdirection');
+        await expect(failed).rejects.toBeTruthy();
+      }
+      expect(await points.getSegmentDirection()).toBeUndefined();
+
+      endSession();
+      const gold = points.getSegmentDirection();
+      next('/segmentdirection').flush(segment('Gold'));
+      expect(await gold).toEqual(segment('Gold'));
+    });
+
+    it('keep the last known category when redemptions have used up its requests', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      for (const category of ['Silver', 'Gold']) {
+        const answer = points.getSegmentDirection();
+        next('/segmentdirection').flush(segment(category));
+        await answer;
+        points.resetVariables();
+      }
+      vi.spyOn(console, 'warn').mockReturnValue();
+      expect(await points.getSegmentDirection()).toEqual(segment('Gold'));
+    });
+  });
+});
