@@ -1,0 +1,172 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from '@app/core/phone/device-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import type { ParameterValue } from './parameter-value';
+import type { PaymentExecutionResult, PaymentValidationResult } from './payment-service';
+
+const LOANS = `${Environment.BASE_BACKEND_WORKER}/product/loans`;
+
+export interface LoanProducts {
+  /** Above 0 for an error; 11 when the customer has no current loan. */
+  code: number;
+  sessionId: string;
+  loansList?: LoanRecord[];
+}
+
+export interface LoanRecord {
+  identification: string;
+  accountNumber: string;
+  loanNumber: string;
+  /** The loan's name, as the customer knows it. */
+  description: string;
+  loansType: string;
+  productCode: string;
+  /** "CURRENT" while the loan runs. */
+  status: string;
+  currencySymbol: string;
+  /** Due now. */
+  deferredDuesAmount: number;
+  totalDebtAmount: number;
+  numberPaidDues: number;
+  paidDueAmount: number;
+  /** Instalments in total. */
+  paymentTime: number;
+  totalLoanAmount: number;
+  capitalAmount: number;
+  tcea: number;
+  loanDisbursementDate: string;
+  expiredDate: string;
+  /** DD/MM/YYYY */
+  paymentDueDate: string;
+}
+
+export interface QuotaPendingRequest {
+  clientIp: string;
+  identification: string;
+  accountNumber: string;
+  sessionId: string;
+}
+
+/** The oldest instalment that waits for its payment. */
+export interface QuotaPending {
+  /** 0 when none is due. */
+  quotaAmount: number;
+  duePaymentDate?: string;
+  amountFee: number;
+  /** Late interest. */
+  paymentTerms: number;
+  totalAmount: number;
+  numberOfDuesPending: number;
+  email: string;
+  sessionId: string;
+  hasLateFee: boolean;
+}
+
+/** Where the money comes from: a debit card of any bank, or a savings account of this one. */
+export type PaymentSource = 'NBZ' | 'AHR';
+
+export interface LoanPaymentValidationRequest {
+  clientIp: string;
+  sessionId: string;
+  email: string;
+  isTermsConditionAccepted: 0 | 1;
+  entityIdentification: PaymentSource;
+}
+
+export type LoanPaymentRequest =
+  | { entityIdentification: 'NBZ'; sessionId: string; tokenId: string }
+  | { entityIdentification: 'AHR'; sessionId: string; account: string };
+
+/** "PT" pays the whole debt, "AC" the next instalments. */
+export type ProductDebtFlow = 'PT' | 'AC';
+
+export interface TotalDebtValidationRequest {
+  sessionId: string;
+  email: string;
+  isTermsConditionAccepted: 1;
+  entityIdentification: 'AHR';
+  accountNumber: string;
+  productDebtFlow: ProductDebtFlow;
+  identification: string;
+}
+
+export interface TotalDebtValidation {
+  code: number;
+  email: string;
+  /** What pays off the whole debt today. */
+  totalTiramoDebt: number;
+  /** The next instalments, in order. */
+  listQuotaData: { totalAmount: number }[];
+}
+
+export interface TotalDebtRequest {
+  sessionId: string;
+  entityIdentification: 'AHR';
+  account: string;
+  productDebtFlow: ProductDebtFlow;
+  /** 0 for the whole debt. */
+  numberOfDues: number;
+}
+
+/** Entry of the list that the parameter "CPFP" holds as JSON text. */
+export interface AdvancePaymentOption {
+  name: ProductDebtFlow;
+  /** Offered when "true". */
+  value: string;
+}
+
+/** Lists the bank's loans other than Tiramo, pays their instalments and pays them ahead of time. */
+@Service()
+export class LoanPaymentService {
+  private readonly http = inject(HttpService);
+  private readonly device = inject(DeviceService);
+
+  /** Whether this customer may pay a loan from a savings account. The payments hub finds out. */
+  isSavingAccountPayment?: boolean;
+
+  constructor() {
+    onSessionEnd(() => (this.isSavingAccountPayment = undefined));
+  }
+
+  /** The loans that can be paid here. */
+  getLoanPaymentInformation(request: { clientIp: string }): Promise<LoanProducts> {
+    return this.http.post(`${LOANS}/payment-information`, request);
+  }
+
+  /** All loans. */
+  getLoanInformation(request: { clientIp: string }): Promise<LoanProducts> {
+    return this.http.post(`${LOANS}/information`, request);
+  }
+
+  getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
+    return this.http.post(`${LOANS}/quota-pending`, request);
+  }
+
+  validateNiubizProcess(request: LoanPaymentValidationRequest): Promise<PaymentValidationResult> {
+    return this.http.post(`${LOANS}/payment/validate-process`, request);
+  }
+
+  executionLoanPayments(request: LoanPaymentRequest): Promise<PaymentExecutionResult> {
+    return this.execute('execution', request);
+  }
+
+  validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
+    return this.http.post(`${LOANS}/payment/validate-total-debt`, request);
+  }
+
+  executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {
+    return this.execute('execution-total-debt', request);
+  }
+
+  /** Its value is the JSON text of a list of `AdvancePaymentOption`. */
+  getEnabledAdvancePayment(): Promise<ParameterValue> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`);
+  }
+
+  private async execute(path: string, request: object): Promise<PaymentExecutionResult> {
+    const monitorInputFront = await this.device.getMonitorInput();
+    return this.http.post(`${LOANS}/payment/${path}`, { ...request, monitorInputFront });
+  }
+}
