@@ -1,10 +1,29 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
+import { startSessionRecording } from '@app/core/analytics/session-recording';
+import { startSiteTag } from '@app/core/analytics/site-tag';
+import { SwUpdateService } from '@app/core/environment/sw-update-service';
+import { isNative } from '@app/core/phone/platform';
 
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
-  template: '<ion-app><ion-router-outlet /></ion-app>',
+  template: '<ion-app><ion-router-outlet (stackDidChange)="removeStartPage()" /></ion-app>',
 })
-export class AppComponent {}
+export class AppComponent {
+  constructor() {
+    startSessionRecording();
+    startSiteTag(inject(Router));
+    inject(SwUpdateService).initializeSwUpdate();
+    if (isNative()) {
+      void import('@app/core/phone/phone-shell').then(({ preparePhoneShell }) => preparePhoneShell());
+    }
+  }
+
+  /** The page of `index.html` stays until there is another one to look at. */
+  protected removeStartPage(): void {
+    document.getElementById('start')?.remove();
+  }
+}

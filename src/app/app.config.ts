@@ -6,12 +6,15 @@ import {
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
+import { provideServiceWorker } from '@angular/service-worker';
 import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { Environment } from '@app/core/environment/environment';
 import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { errorInterceptor } from '@app/core/http/error-interceptor';
 import { headerInterceptor } from '@app/core/http/header-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
+import { isNative } from '@app/core/phone/platform';
 import { routes } from './app.routes';
 
 export const appConfig: ApplicationConfig = {
@@ -24,5 +27,8 @@ export const appConfig: ApplicationConfig = {
     provideIonicAngular({ mode: 'ios', useSetInputAPI: true }),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withComponentInputBinding()),
+    provideServiceWorker('ngsw-worker.js', {
+      enabled: ['production', 'qa'].includes(Environment.ENV) && !isNative(),
+    }),
   ],
 };

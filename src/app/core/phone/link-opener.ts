@@ -1,0 +1,20 @@
+import { Browser } from '@capacitor/browser';
+
+declare global {
+  interface Window {
+    /** The web view's own way to open a window: it leads out of the app, to the phone's browser or dialler. */
+    nativeOpen?: typeof window.open;
+  }
+}
+
+/** Inside the phone shell, every window that the app opens becomes a page over the app, with a way back. */
+export function openLinksOverTheApp(): void {
+  const nativeOpen = (window.nativeOpen = window.open.bind(window));
+  window.open = (url = '', target = '_blank') => {
+    const address = new URL(url, document.baseURI);
+    const isPage = /^https?:$/.test(address.protocol);
+    if (!isPage || target === '_system') return nativeOpen(address, '_system');
+    void Browser.open({ url: address.href });
+    return null;
+  };
+}
