@@ -4,32 +4,24 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 @Component({
   imports: [BusyDirective],
   template: `
-    <div class="row">
+    <div class="kit-row">
       <button class="brand-button primary">Continuar</button>
       <button class="brand-button secondary">Volver al inicio</button>
     </div>
-    <div class="row">
+    <div class="kit-row">
       <button class="brand-button primary" disabled>Continuar</button>
       <button class="brand-button secondary" disabled>Volver al inicio</button>
     </div>
-    <div class="row">
+    <div class="kit-row">
       <button class="brand-button primary" [busy]="busy()" (click)="work()">Tocar</button>
       <button class="brand-button primary" [busy]="true">Transferir</button>
       <button class="brand-button secondary" [busy]="true">Reenviar</button>
     </div>
-    <div class="row">
+    <div class="kit-row">
       <a class="link" href="/kit">¿Necesitas crear o recuperar tu contraseña?</a>
       <button class="link i-download">Descargar comprobante</button>
       <button class="icon-button i-menu" aria-label="Menú"></button>
     </div>
-  `,
-  styles: `
-    .row {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--space-3);
-      margin-bottom: var(--space-4);
-    }
   `,
 })
 export class ButtonsPiece {

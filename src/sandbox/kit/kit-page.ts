@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component } from '@angular/core';
+import { Component, ViewEncapsulation } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pieces } from './pieces';
 
@@ -18,17 +18,27 @@ import { pieces } from './pieces';
       }
     </main>
   </ion-content>`,
+  encapsulation: ViewEncapsulation.None,
   styles: `
-    main {
-      max-width: 1120px;
-      padding: var(--space-6) var(--page-margin);
+    app-kit {
+      main {
+        max-width: 1120px;
+        padding: var(--space-6) var(--page-margin);
+      }
+
+      section {
+        margin-top: var(--space-10);
+      }
+
+      section > h2 {
+        margin-bottom: var(--space-4);
+      }
     }
 
-    section {
-      margin-top: var(--space-10);
-    }
-
-    h2 {
+    .kit-row {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-3);
       margin-bottom: var(--space-4);
     }
   `,

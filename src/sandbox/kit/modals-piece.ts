@@ -5,7 +5,7 @@ import * as ModalMessages from '@app/shared/modal/messages';
 
 @Component({
   template: `
-    <div class="row">
+    <div class="kit-row">
       @for (modal of modals; track $index) {
         <button class="brand-button secondary" (click)="open(modal)">
           {{ modal.title || modal.message }}
@@ -13,13 +13,6 @@ import * as ModalMessages from '@app/shared/modal/messages';
       }
     </div>
     <p>Cerrado con: {{ result() }}</p>
-  `,
-  styles: `
-    .row {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--space-3);
-    }
   `,
 })
 export class ModalsPiece {

@@ -1,4 +1,5 @@
 import type { Type } from '@angular/core';
+import { AlertsPiece } from './alerts-piece';
 import { ButtonsPiece } from './buttons-piece';
 import { ModalsPiece } from './modals-piece';
 
@@ -6,4 +7,5 @@ import { ModalsPiece } from './modals-piece';
 export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Botones', component: ButtonsPiece },
   { name: 'Diálogos', component: ModalsPiece },
+  { name: 'Alertas', component: AlertsPiece },
 ];

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { ModalController } from '@ionic/angular';
+import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
 interface ModalFrame {
@@ -15,22 +16,39 @@ interface ModalFrame {
 @Service()
 export class ModalService {
   private readonly controller = inject(ModalController);
+  private readonly queue = inject(MessageQueue);
 
-  /** Resolves when the modal has closed, with the button that closed it. */
-  async open(
+  /**
+   * Resolves when the modal has closed, with the button that closed it. One message shows at a time: the next waits for
+   * it. A countdown does not wait.
+   */
+  open(options: ModalOptions, frame: ModalFrame = {}): Promise<ModalResultRole> {
+    if (options.dynamicSource) return this.present(options, frame);
+    return this.queue.show(`${options.title} ${options.message}`, () => this.present(options, frame));
+  }
+
+  private async present(
     options: ModalOptions,
-    { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame = {},
+    { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame,
   ): Promise<ModalResultRole> {
-    const { GenericModal } = await import('./generic-modal');
+    const { GenericModalComponent } = await import('./dialogs');
     const modal = await this.controller.create({
-      component: GenericModal,
+      component: GenericModalComponent,
       componentProps: { options },
       cssClass,
       backdropDismiss,
+      htmlAttributes: { 'aria-label': withoutTags(options.title || options.message) },
     });
-    if (signal?.aborted) return undefined;
+    if (signal?.aborted) {
+      modal.remove();
+      return undefined;
+    }
     signal?.addEventListener('abort', () => void modal.dismiss());
     await modal.present();
     return (await modal.onDidDismiss<ModalResultRole>()).data;
   }
+}
+
+function withoutTags(html = ''): string {
+  return html.replace(/<[^>]*>/g, ' ').trim();
 }

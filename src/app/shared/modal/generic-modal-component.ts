@@ -8,10 +8,10 @@ import type { ModalOptions, ModalResultRole } from './modal-options';
 /** The app's one message dialog. `ModalService` opens it. */
 @Component({
   selector: 'app-generic-modal',
-  templateUrl: './generic-modal.html',
-  styleUrl: './generic-modal.scss',
+  templateUrl: './generic-modal-component.html',
+  styleUrl: './generic-modal-component.scss',
 })
-export class GenericModal implements OnInit {
+export class GenericModalComponent implements OnInit {
   private readonly sheet = inject(IonModalToken);
   private readonly auth = inject(AuthService);
   private readonly onLogin = /^\/login\b/.test(inject(Router).url);

@@ -1,0 +1,63 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { ModalController } from '@ionic/angular';
+import { HttpErrorConstants } from '@app/core/http/http-error-constants';
+import { MessageQueue } from '@app/shared/modal/message-queue';
+
+interface ErrorAlert {
+  header?: string;
+  subHeader?: string;
+  hideExit?: boolean;
+  hideRetry?: boolean;
+}
+
+/** The system's alerts: a failure that may be tried again, and a plain message. */
+@Service()
+export class AlertService {
+  private readonly controller = inject(ModalController);
+  private readonly router = inject(Router);
+  private readonly queue = inject(MessageQueue);
+
+  /**
+   * Reports a failure, as long as the app is still at `url`, the calling page's address. Resolves when the alert has
+   * closed: true for "Reintentar", false for "Salir", nothing for a tap beside it or when no alert was shown.
+   */
+  openErrorAlert(
+    url: string,
+    { header, subHeader, hideExit, hideRetry }: ErrorAlert = {},
+  ): Promise<boolean | undefined> {
+    const answers = [];
+    if (!hideExit) answers.push({ text: 'Salir', value: false });
+    if (!hideRetry) answers.push({ text: 'Reintentar', value: true });
+    return this.show(
+      {
+        header: header || HttpErrorConstants.ERROR_TITLE,
+        message: subHeader || HttpErrorConstants.SERVICE_ERROR_TEXT,
+        answers,
+      },
+      url,
+    );
+  }
+
+  async simpleMessageError(header: string, message: string, buttonText = 'Cerrar'): Promise<void> {
+    await this.show({ header, message, answers: [{ text: buttonText }] });
+  }
+
+  private show(
+    texts: { header: string; message: string; answers: { text: string; value?: boolean }[] },
+    url = this.router.url,
+  ): Promise<boolean | undefined> {
+    return this.queue.show(`${texts.header} ${texts.message}`, async () => {
+      const { AlertComponent } = await import('@app/shared/modal/dialogs');
+      if (this.router.url !== url) return undefined;
+      const alert = await this.controller.create({
+        component: AlertComponent,
+        componentProps: texts,
+        cssClass: 'system-alert',
+        htmlAttributes: { 'aria-label': texts.header },
+      });
+      await alert.present();
+      return (await alert.onDidDismiss<boolean>()).data;
+    });
+  }
+}

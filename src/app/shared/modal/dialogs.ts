@@ -1,0 +1,3 @@
+/** What only a page that speaks up needs. Kept apart, so that the login page opens without it. */
+export { AlertComponent } from '@app/shared/alert/alert-component';
+export { GenericModalComponent } from './generic-modal-component';

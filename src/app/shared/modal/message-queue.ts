@@ -1,0 +1,41 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+
+interface Message {
+  text: string;
+  closed: Promise<unknown>;
+}
+
+/** Keeps messages from piling up: each waits for the one on screen, and none repeats what that one says. */
+@Service()
+export class MessageQueue {
+  private readonly router = inject(Router);
+  private current?: Message;
+
+  constructor() {
+    // Fetched while the app rests: the message that the connection is gone must not need one.
+    setTimeout(() => void import('./dialogs').catch(() => undefined), 3000);
+  }
+
+  /**
+   * Resolves with what closed the message. With nothing, once the one on screen has closed, when that said the same or
+   * the customer has left the page meanwhile.
+   */
+  async show<T>(text: string, open: () => Promise<T>): Promise<T | undefined> {
+    const page = this.router.url;
+    while (this.current) {
+      const { text: said, closed } = this.current;
+      await closed.catch(() => undefined);
+      if (said === text) return undefined;
+    }
+    if (this.router.url !== page) return undefined;
+
+    const closed = open();
+    this.current = { text, closed };
+    try {
+      return await closed;
+    } finally {
+      this.current = undefined;
+    }
+  }
+}
