@@ -25,7 +25,8 @@ export function addCreditLineEndpoints(api: Api, bank: Bank): void {
     `${path}/validateOTPlineIncrement`,
     ({ customer, body }) => {
       const [card] = customer.cards;
-      if (!card || codes.get(customer) !== body.Pin) throw refuse(711, 'Código incorrecto');
+      const code = codes.get(customer);
+      if (!card || !code || code !== body.Pin) throw refuse(711, 'Código incorrecto');
       codes.delete(customer);
       card.line = toCents(body.AmountIncrement);
       return { code: 1 };

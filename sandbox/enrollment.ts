@@ -57,7 +57,7 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank): void {
 
   api.open.post<{ sessionId: string; pin: string }>(`${path}/ValidateOTP`, ({ body }) => {
     const applicant = findApplicant(body.sessionId);
-    applicant.proved = applicant.code === body.pin;
+    applicant.proved = !!applicant.code && applicant.code === body.pin;
     return applicant.proved ? DONE : { code: 711, message: 'Código incorrecto' };
   });
 

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import type { MonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier, HashedPassword } from '@app/core/session/session-token';
 
@@ -14,7 +15,7 @@ export interface ContactDetail {
 export interface AccountDocumentData {
   documentType: string;
   documentNumber: string;
-  monitorInputFront: object;
+  monitorInputFront: MonitorInput;
 }
 
 export interface PasswordChange {
@@ -27,7 +28,7 @@ export interface PasswordChange {
   validationId: 1;
   /** Empty when unchanged. */
   Email: string;
-  monitorInputFront: object;
+  monitorInputFront: MonitorInput & { isEnrolled: boolean };
 }
 
 /** 1 is success. */

@@ -75,12 +75,6 @@ export interface CardMovement {
   numberOfBeneficiaries: string;
 }
 
-export interface TiramoMovement {
-  date: string;
-  description: string;
-  quantity: number;
-}
-
 export interface StatementMonth {
   /** Sent back to ask for the month's statement. */
   id: string;

@@ -12,7 +12,6 @@ import type {
   PayableProduct,
   StatementMonth,
   StatementResult,
-  TiramoMovement,
 } from './credit-products';
 import type { ParameterValue } from './parameter-value';
 import { SharedRequest } from './shared-request';
@@ -55,15 +54,6 @@ export class ProductService {
 
   getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
     return this.post('/hbk/products/accountstate/bymonth', body);
-  }
-
-  /** `loan` is the record that the loans page holds. */
-  getTiramoInformation<Detail>(loan: object): Promise<Detail> {
-    return this.post('/productsapm/product/active/detail/tiramo', loan);
-  }
-
-  getActiveMovementsTiramo(detail: object): Promise<TiramoMovement[]> {
-    return this.post('/productsapm/product/active/movements', detail);
   }
 
   /** What can be paid now. */

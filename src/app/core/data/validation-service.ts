@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import type { MonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
+import type { DeviceIdentifier } from '@app/core/session/session-token';
 
 /** What a code means is each call's own; see there. */
 export interface OtpResult {
@@ -30,7 +32,11 @@ export class ValidationService {
   }
 
   /** 1 right, 711 wrong. */
-  validateOTP(body: { sessionId: string; pin: string; monitorInputFront: object }): Promise<OtpResult> {
+  validateOTP(body: {
+    sessionId: string;
+    pin: string;
+    monitorInputFront: MonitorInput & { identifier: DeviceIdentifier };
+  }): Promise<OtpResult> {
     return this.post('/enrollment/accountuserhb/ValidateOTP', body, channelHeader());
   }
 

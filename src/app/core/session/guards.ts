@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, Injector } from '@angular/core';
 import { RedirectCommand, Router, type CanActivateFn, type CanMatchFn } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
@@ -22,10 +22,27 @@ export const nativeOnlyGuard: CanActivateFn = () =>
 export const mobileUserAgentGuard: CanActivateFn = () =>
   /iphone|android/i.test(navigator.userAgent) || inject(Router).createUrlTree([RouteConstants.HOME]);
 
-/** Asks for a sign-in first, which then leads to the address that was wanted. */
-export const authGuard: CanActivateFn = (_route, state) => {
+/**
+ * Asks for a sign-in first, which then leads to the address that was wanted. Home finds out by itself who the
+ * customer is; the pages behind it take that for known.
+ */
+export const authGuard: CanActivateFn = async (_route, { url }) => {
+  const auth = inject(AuthService);
   const router = inject(Router);
-  if (inject(AuthService).isAuthenticated()) return true;
-  const login = router.createUrlTree([RouteConstants.LOGIN], { queryParams: { returnUrl: state.url } });
-  return new RedirectCommand(login, { replaceUrl: true });
+  const injector = inject(Injector);
+  if (!auth.isAuthenticated()) return askToSignIn(router, url);
+  if (url === `/${RouteConstants.HOME}`) return true;
+  try {
+    const { UserService } = await import('@app/core/data/user-service');
+    await injector.get(UserService).getUserInformation();
+    return true;
+  } catch {
+    await auth.signOut();
+    return askToSignIn(router, `/${RouteConstants.HOME}`);
+  }
 };
+
+function askToSignIn(router: Router, returnUrl: string): RedirectCommand {
+  const login = router.createUrlTree([RouteConstants.LOGIN], { queryParams: { returnUrl } });
+  return new RedirectCommand(login, { replaceUrl: true });
+}
