@@ -14,6 +14,7 @@ import { addLoanEndpoints } from './loans.ts';
 import { addOfferEndpoints } from './offers.ts';
 import { addOpeningEndpoints } from './openings.ts';
 import { addParameterEndpoints } from './parameters.ts';
+import { addPage } from './page/page.ts';
 import { decryptPayload } from './payload.ts';
 import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
@@ -41,6 +42,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   const authorizations = new Authorizations(bank);
 
   addConsole(server, bank, faults);
+  addPage(server, bank, faults);
   addSessionEndpoints(api, sessions);
   addParameterEndpoints(api, server);
   addProfileEndpoints(api);
