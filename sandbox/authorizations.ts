@@ -10,7 +10,7 @@ export class Authorizations {
     this.tokens = new Errands(bank);
   }
 
-  issue(customer: Customer): object {
+  issue(customer: Customer) {
     return {
       access_token: this.tokens.start(customer, null),
       token_type: 'bearer',

@@ -19,6 +19,7 @@ import { decryptPayload } from './payload.ts';
 import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
 import { addProfileEndpoints } from './profile.ts';
+import { addRedemptionEndpoints } from './redemptions.ts';
 import { addSavingsEndpoints } from './savings.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
 import { addSite } from './site.ts';
@@ -50,6 +51,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addCardEndpoints(api);
   addSavingsEndpoints(api);
   addPointsEndpoints(api);
+  addRedemptionEndpoints(api, bank, authorizations);
   addOfferEndpoints(api);
   addCreditLineEndpoints(api, bank);
   addPaymentEndpoints(api, bank);
