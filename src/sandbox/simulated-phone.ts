@@ -10,6 +10,7 @@ const done = () => undefined;
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each plugin takes options of its own
 const plugins: Record<string, Record<string, (options: any) => unknown>> = {
   Browser: { open: ({ url }) => void window.nativeOpen?.(url) },
+  NativeAnalytics: { logEvent: done },
   ServerTrust: { setMode: done },
   SplashScreen: { hide: done },
   StatusBar: { setStyle: done, setBackgroundColor: done },
