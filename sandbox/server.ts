@@ -1,6 +1,7 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
+import { addAuthenticatorEndpoints } from './authenticator.ts';
 import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
 import { addCardEndpoints } from './cards.ts';
@@ -59,6 +60,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
+  addAuthenticatorEndpoints(api, server, bank);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   await addSite(server, appFolder);
   return server;

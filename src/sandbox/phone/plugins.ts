@@ -1,0 +1,118 @@
+import { keep } from './keep';
+import type { PhonePlatform, SimulatedPhone } from './phone';
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each method knows what its plugin passes
+type Plugin = Record<string, (options: any) => unknown>;
+
+/** How the biometric plugin names what went wrong. */
+const biometricFailures = {
+  cancel: 'userCancel',
+  wrong: 'authenticationFailed',
+  locked: 'biometryLockout',
+  none: 'biometryNotEnrolled',
+};
+
+/** The biometric plugin's numbers for Face ID and for Android's fingerprint. */
+const biometryTypes = { ios: 2, android: 3 };
+
+const devices = {
+  ios: { manufacturer: 'Apple', model: 'iPhone16,1', osVersion: '18.1' },
+  android: { manufacturer: 'Google', model: 'Pixel 9', osVersion: '15' },
+};
+
+/** Two customers of the sandbox bank, and somebody who is none. */
+const contacts = [
+  contact('Martín Salazar', '+51 940 125 873'),
+  contact('Rosa Cárdenas', '947203915'),
+  contact('Tía Carmen', '999 000 111'),
+];
+
+/**
+ * The native side of the plugins that the app calls. Where one is missing, the plugin's own version for browsers
+ * answers (files, position).
+ */
+export function createPlugins(
+  platform: PhonePlatform,
+  phone: SimulatedPhone,
+  emit: (event: string, data: unknown) => void,
+): Record<string, Plugin> {
+  const ids = keep('ids', { device: crypto.randomUUID(), push: crypto.randomUUID() });
+  const secrets = keep<Record<string, string>>('secrets', {});
+  const openWindow = window.open.bind(window);
+  const nothing = () => undefined;
+
+  /** A permission that nobody decided on yet is granted when the app asks for it. */
+  const permission = (name: 'notifications' | 'contacts' | 'camera', key: string): Plugin => ({
+    checkPermissions: () => ({ [key]: phone[name] }),
+    requestPermissions: () => {
+      if (phone[name].startsWith('prompt')) phone[name] = 'granted';
+      return { [key]: phone[name] };
+    },
+  });
+
+  return {
+    App: {
+      getInfo: () => ({ name: 'Riraz Zelmar', id: 'example.zelmar.app', build: '1', version: '6.24.0' }),
+      getState: () => ({ isActive: true }),
+      exitApp: nothing,
+      minimizeApp: nothing,
+    },
+    AppUpdate: { openAppStore: nothing },
+    BiometricAuthNative: {
+      checkBiometry: () => {
+        const isAvailable = phone.fingerprint !== 'none';
+        const code = isAvailable ? '' : biometricFailures.none;
+        return {
+          isAvailable,
+          strongBiometryIsAvailable: isAvailable,
+          biometryType: biometryTypes[platform],
+          biometryTypes: [biometryTypes[platform]],
+          deviceIsSecure: true,
+          reason: code,
+          code,
+        };
+      },
+      internalAuthenticate: () => {
+        if (phone.fingerprint !== 'ok') throw refusal(biometricFailures[phone.fingerprint]);
+      },
+    },
+    Browser: { open: ({ url }) => void openWindow(url, '_blank'), close: nothing },
+    Camera: permission('camera', 'camera'),
+    CapacitorCalendar: { createEventWithPrompt: () => ({ id: crypto.randomUUID() }) },
+    Contacts: { ...permission('contacts', 'contacts'), getContacts: () => ({ contacts }) },
+    Device: {
+      getId: () => ({ identifier: ids.device }),
+      getInfo: () => ({ ...devices[platform], platform, operatingSystem: platform, isVirtual: true }),
+    },
+    FileViewer: { openDocumentFromLocalPath: nothing },
+    Media: { getAlbumsPath: () => ({ path: '/media' }), savePhoto: () => ({ filePath: '/media/photo.png' }) },
+    NativeSettings: { open: () => ({ status: true }) },
+    PushNotifications: {
+      ...permission('notifications', 'receive'),
+      register: () => setTimeout(() => emit('PushNotifications.registration', { value: ids.push })),
+      unregister: nothing,
+    },
+    SecureStorage: {
+      internalGetItem: ({ prefixedKey }) => ({ data: secrets[prefixedKey] ?? null }),
+      internalSetItem: ({ prefixedKey, data }) => void (secrets[prefixedKey] = data),
+      internalRemoveItem: ({ prefixedKey }) => ({ success: delete secrets[prefixedKey] }),
+    },
+    ServerTrust: { setMode: nothing },
+    Share: { canShare: () => ({ value: true }), share: () => ({ activityType: 'example.messages' }) },
+    SplashScreen: { hide: nothing },
+    StatusBar: { setStyle: nothing, setBackgroundColor: nothing },
+  };
+}
+
+function contact(name: string, number: string) {
+  return { contactId: number, name: { display: name }, phones: [{ type: 'mobile', number }] };
+}
+
+/** What the shell makes of a native failure. */
+function refusal(code: string): Error {
+  return new (window as unknown as Shell).Capacitor.Exception(code, code);
+}
+
+interface Shell {
+  Capacitor: { Exception: new (message: string, code: string) => Error };
+}
