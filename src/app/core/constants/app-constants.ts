@@ -86,7 +86,6 @@ export const AppConstants = {
   FEATURED_SLIDE_KEY: 'slideOrder',
 
   /** Local-storage keys. */
-  CLIENT_IP_KEY: 'clientIP',
   LOGIN_ERROR_COUNT_KEY: 'user_t',
   LOGIN_LOCKED_UNTIL_KEY: 'user_u',
 

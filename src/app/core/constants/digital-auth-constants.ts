@@ -20,6 +20,7 @@ export const DigitalAuthConstants = {
   /** Result codes of the phone's biometric dialog. */
   BiometricResultCodes: {
     SUCESSFUL: '0',
+    NOT_RECOGNISED: '-102',
     DISMISSED: '-108',
     LOCKED_OUT: '-111',
     LOCKED_OUT_PERMANENT: '-112',

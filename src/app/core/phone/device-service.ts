@@ -3,7 +3,6 @@ import { isPlatform } from '@ionic/angular';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
-import { delay } from '@app/core/utils/waiting';
 import type { MonitorInput } from './monitor-input';
 import { getChannelCode } from './platform';
 import { type DeviceClass, readDeviceClass, readSystem } from './user-agent';
@@ -55,12 +54,13 @@ export class DeviceService {
 
   /** The first provider's answer, kept for the run. Empty texts when none answers in time; never rejects. */
   getIP(): Promise<IpInfo> {
-    this.ipLookup ??= Promise.any(Environment.IP_PROVIDERS.map((url) => this.http.get<IpInfo>(url)));
-    const answer = this.ipLookup.catch(() => {
+    this.ipLookup ??= Promise.any(
+      Environment.IP_PROVIDERS.map((url) => this.http.get<IpInfo>(url, { timeout: IP_LIMIT_MS })),
+    );
+    return this.ipLookup.catch(() => {
       this.ipLookup = undefined;
       return UNKNOWN_IP;
     });
-    return Promise.race([answer, delay(IP_LIMIT_MS).then(() => UNKNOWN_IP)]);
   }
 
   /** The facts that go with a sign-in, a payment or a loan. */

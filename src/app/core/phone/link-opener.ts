@@ -1,4 +1,5 @@
 import { Browser } from '@capacitor/browser';
+import { isNativePlatform } from './platform';
 
 declare global {
   interface Window {
@@ -13,7 +14,9 @@ export function openLinksOverTheApp(): void {
   window.open = (url = '', target = '_blank') => {
     const address = new URL(url, document.baseURI);
     const isPage = /^https?:$/.test(address.protocol);
-    if (!isPage || target === '_system') return nativeOpen(address, '_system');
+    // Android's page over the app shows no PDF.
+    const isPdfOnAndroid = address.pathname.endsWith('.pdf') && isNativePlatform('android');
+    if (!isPage || isPdfOnAndroid || target === '_system') return nativeOpen(address, '_system');
     void Browser.open({ url: address.href });
     return null;
   };

@@ -37,8 +37,8 @@ export const StorageKeys = {
   FORCE_CLOSED_SESSION: 'forceClosedSession',
   USER_INFO: 'userInfo',
   SESSION_HASH: 'sessionHash',
-  /** Document number of a customer who creates or recovers a password, while that lasts. */
-  ENROLL_DOCUMENT: 'enroll_document',
+  /** Absent until the customer was asked. */
+  BIOMETRIC_ENABLED: 'biometricEnabled',
 } as const;
 
 /** Local-storage key of the menu that the bank grants the signed-in customer. */

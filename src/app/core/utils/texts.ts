@@ -15,7 +15,3 @@ export function ofuscateCardNumber(cardNumber: string): string {
 export function formatUserId(documentNumber: string, documentType: string): string {
   return `${documentType}-${documentNumber}`;
 }
-
-export function isPdfUrl(address: string): boolean {
-  return address.includes('.pdf');
-}

@@ -1,0 +1,115 @@
+import { inject, Service } from '@angular/core';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import type { OnboardingRequest } from '@app/core/constants/kelvo-models';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
+import { getDeviceOS } from '@app/core/phone/platform';
+
+/** A transaction that waits for the customer's approval, as this phone answers it. */
+export interface TransactionAnswer {
+  uuidTransaction: string;
+  authId: string;
+  /** The SDK's proof that the answer comes from this phone. */
+  challengeData: string;
+  uuidDevice: string;
+  userId: string;
+  userType: string;
+  appId: string;
+  channel: string;
+  country: string;
+  forwardedIp: string;
+  userAgent: string;
+}
+
+/** Both codes tell of success: 200, and "00" inside. */
+export interface AuthorizationResult {
+  code: number;
+  message: string;
+  data: { code: string; description: string };
+}
+
+interface OnboardingResult {
+  contextData?: { nombreKey: string; valorKey: string }[];
+}
+
+/** The client of the services behind Kelvo: authorization, onboarding, and the bank's own monitor. */
+@Service()
+export class DigitalAuthService {
+  private readonly http = inject(HttpService);
+  private readonly device = inject(DeviceService);
+
+  /** The token that the authorization and onboarding services ask for. `operation` names the flow it serves. */
+  async getOAuthToken(documentNumber: string, operation = 'ZELMARPIN2', userType = 'CPA'): Promise<string> {
+    const { country, channel } = DigitalAuthConstants.DEFAULT_WIDGET_CONFIG_DATA;
+    const url = `${Environment.BASE_BACKEND_WORKER}/enrollment/biometrics/token`;
+    const answer = await this.http.post<{ access_token: string }>(url, {
+      userId: Number(documentNumber),
+      ip: (await this.device.getIP()).ip,
+      deviceType: getWildField1(),
+      userType,
+      event1: 'InitPoliticas',
+      localizacion: '00.00,00.00',
+      userAgent: navigator.userAgent.toLowerCase(),
+      country,
+      channel,
+      operation,
+      os: getDeviceOS().toUpperCase(),
+      contextData: '',
+    });
+    return answer.access_token;
+  }
+
+  authorizeTransaction(answer: TransactionAnswer, token: string): Promise<AuthorizationResult> {
+    return this.http.post(`${Environment.WIDGET_AUTH}/api/v1/autorizar-transaccion`, {
+      ...describe(answer, token),
+      country: answer.country,
+      challengeData: answer.challengeData,
+      authId: answer.authId,
+      additionalAuthValues: null,
+      additionalChallengeData: null,
+      externalSessionId: null,
+      signData: null,
+      riskEngineData: null,
+    });
+  }
+
+  rejectTransaction(answer: TransactionAnswer, token: string): Promise<AuthorizationResult> {
+    const request = describe(answer, token);
+    return this.http.post(`${Environment.WIDGET_AUTH}/api/v1/rechazar-transaccion`, {
+      ...request,
+      country: 'CHILE',
+      commonUserDataRequest: { ...request.commonUserDataRequest, enterpriseCode: 'ZELMAR' },
+    });
+  }
+
+  /** Tells the bank how an approval ended: a value of `KelvoAuthResults`. */
+  saveKelvoData(record: { authResult: string; kelvoFactor: string; userId: string }): Promise<void> {
+    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/kelvo/save-auth-data`, record);
+  }
+
+  getDeviceStatusOnBoardingApi(request: OnboardingRequest): Promise<Record<string, string>> {
+    return this.askOnboarding('get-device-status', request);
+  }
+
+  blockDeviceOnBoardingApi(request: OnboardingRequest): Promise<Record<string, string>> {
+    return this.askOnboarding('block-device', request);
+  }
+
+  private async askOnboarding(path: string, request: OnboardingRequest): Promise<Record<string, string>> {
+    const url = `${Environment.WIDGET_ONB_API}/${path}`;
+    const answer = await this.http.post<OnboardingResult | null>(url, request);
+    return Object.fromEntries((answer?.contextData ?? []).map((entry) => [entry.nombreKey, entry.valorKey]));
+  }
+}
+
+function describe(answer: TransactionAnswer, token: string) {
+  const { uuidDevice, uuidTransaction, channel, appId, forwardedIp, userAgent, userId, userType } = answer;
+  return {
+    token,
+    uuidDevice,
+    uuidTransaction,
+    commonParamsRequest: { channel, appId, forwaredIp: forwardedIp, userAgent },
+    commonUserDataRequest: { userId, userType },
+  };
+}

@@ -1,0 +1,74 @@
+import { Service } from '@angular/core';
+import type { HashedPassword } from '@app/core/session/session-token';
+import { authenticate } from './biometric-check';
+import { isNative } from './platform';
+
+interface StoredAccount {
+  documentType: string;
+  documentNumber: string;
+  keyboardId: string | number;
+}
+
+const ACCOUNT = 'account';
+const HASH_CODES = 'account.hashCodes';
+
+/**
+ * The phone's secure store. It keeps the last password sign-in, so that a fingerprint or a face can repeat it.
+ * A browser has none: there, nothing is kept.
+ */
+@Service()
+export class AccountManagerService {
+  async registerAccount(
+    documentType: string,
+    documentNumber: string,
+    { keyboardId, hashCodes }: HashedPassword,
+  ): Promise<void> {
+    const store = await openStore();
+    await store?.SecureStorage.set(HASH_CODES, hashCodes);
+    await store?.SecureStorage.set(ACCOUNT, { documentType, documentNumber, keyboardId });
+  }
+
+  /** Whose sign-in is kept. */
+  async getAccount(): Promise<StoredAccount | null> {
+    try {
+      const store = await openStore();
+      return ((await store?.SecureStorage.get(ACCOUNT)) ?? null) as StoredAccount | null;
+    } catch {
+      return null;
+    }
+  }
+
+  /**
+   * Asks for the fingerprint or the face, and only then reads the password's codes. Answers what the customer
+   * signs in with, or null when they did not pass; rejects when nothing usable is stored.
+   */
+  async unlock(): Promise<{
+    documentType: string;
+    documentNumber: string;
+    password6: HashedPassword;
+  } | null> {
+    const failure = await authenticate({
+      androidTitle: "Ingresa a 'Riraz Zelmar'",
+      reason: 'Usa el sensor',
+      iosFallbackTitle: 'Usar PIN',
+    });
+    if (failure) return null;
+    const store = await openStore();
+    const account = await this.getAccount();
+    const hashCodes = (await store?.SecureStorage.get(HASH_CODES)) as string[] | null | undefined;
+    if (!account || !hashCodes) throw new Error('No sign-in is stored on this phone');
+    const { keyboardId, ...customer } = account;
+    return { ...customer, password6: { keyboardId, hashCodes } };
+  }
+
+  async unregister(): Promise<void> {
+    const store = await openStore();
+    await store?.SecureStorage.remove(HASH_CODES);
+    await store?.SecureStorage.remove(ACCOUNT);
+  }
+}
+
+/** Answers the plugin's module: a plugin itself must never come out of a promise, which would call its "then". */
+async function openStore() {
+  return isNative() ? import('@aparajita/capacitor-secure-storage') : undefined;
+}

@@ -1,0 +1,76 @@
+import { inject, Service } from '@angular/core';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
+import { AccountManagerService } from './account-manager-service';
+import { authenticate } from './biometric-check';
+import { isNative } from './platform';
+
+export type BiometricKind = 'face' | 'finger' | 'biometric';
+
+const { SUCESSFUL, DISMISSED, NOT_RECOGNISED, LOCKED_OUT } = DigitalAuthConstants.BiometricResultCodes;
+
+const resultCodes: Record<string, string> = {
+  userCancel: DISMISSED,
+  appCancel: DISMISSED,
+  systemCancel: DISMISSED,
+  userFallback: DISMISSED,
+  biometryLockout: LOCKED_OUT,
+};
+
+/** Fingerprint and face: what the phone has, and whether the customer signs in with it. */
+@Service()
+export class BiometricService {
+  private readonly accounts = inject(AccountManagerService);
+  private readonly storage = inject(StorageService);
+
+  /** What the customer can use now. */
+  async availableHardware(): Promise<BiometricKind | null> {
+    const answer = await this.availableHardwareKelvo();
+    return answer === 'face' || answer === 'finger' || answer === 'biometric' ? answer : null;
+  }
+
+  /** As above, but tells why there is nothing to use: "BIOMETRIC_NOT_ENROLLED" can be mended in the settings. */
+  async availableHardwareKelvo(): Promise<
+    BiometricKind | 'BIOMETRIC_NOT_ENROLLED' | 'BIOMETRIC_UNAVAILABLE'
+  > {
+    if (!isNative()) return 'BIOMETRIC_UNAVAILABLE';
+    const { BiometricAuth, BiometryType } = await import('@aparajita/capacitor-biometric-auth');
+    const { isAvailable, biometryType, code } = await BiometricAuth.checkBiometry();
+    if (!isAvailable) {
+      return code === 'biometryNotEnrolled' ? 'BIOMETRIC_NOT_ENROLLED' : 'BIOMETRIC_UNAVAILABLE';
+    }
+    if (biometryType === BiometryType.faceId) return 'face';
+    return [BiometryType.touchId, BiometryType.fingerprintAuthentication].includes(biometryType)
+      ? 'finger'
+      : 'biometric';
+  }
+
+  /** Lets the customer confirm a transaction. Answers one of `BiometricResultCodes`. */
+  async showKelvoDialog(): Promise<string> {
+    const failure = await authenticate({ androidTitle: 'Autoriza con Kelvo', iosFallbackTitle: '' });
+    return failure ? (resultCodes[failure] ?? NOT_RECOGNISED) : SUCESSFUL;
+  }
+
+  async isBiometricEnabled(): Promise<boolean> {
+    const enabled = await this.storage.get<boolean>(StorageKeys.BIOMETRIC_ENABLED);
+    return !!enabled && (await this.accounts.getAccount()) !== null;
+  }
+
+  /** Whether the customer was asked already, whatever they answered. */
+  async isBiometricSetUp(): Promise<boolean> {
+    return (await this.storage.get(StorageKeys.BIOMETRIC_ENABLED)) !== undefined;
+  }
+
+  enableBiometricConfig(): Promise<void> {
+    return this.storage.set(StorageKeys.BIOMETRIC_ENABLED, true);
+  }
+
+  disableBiometricConfig(): Promise<void> {
+    return this.storage.set(StorageKeys.BIOMETRIC_ENABLED, false);
+  }
+
+  removeBiometricSetUp(): Promise<void> {
+    return this.storage.remove(StorageKeys.BIOMETRIC_ENABLED);
+  }
+}

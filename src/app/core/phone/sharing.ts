@@ -1,0 +1,35 @@
+import { formatDate } from '@app/core/utils/dates';
+import { writeCacheFile } from './documents';
+import { isNative, isNativePlatform } from './platform';
+
+/** Puts a picture (a data address) where its owner finds it: the phone's gallery, or the browser's downloads. */
+export async function savePicture(picture: string): Promise<void> {
+  if (!isNative()) {
+    const link = Object.assign(document.createElement('a'), { href: picture, download: 'voucher.png' });
+    link.click();
+    return;
+  }
+  const { Media } = await import('@capacitor-community/media');
+  const album = isNativePlatform('android') && {
+    albumIdentifier: `${(await Media.getAlbumsPath()).path}/files`,
+    fileName: `voucher${formatDate(new Date(), 'yyyyMMddHHmmss')}`,
+  };
+  await Media.savePhoto({ path: picture, ...album });
+}
+
+/** Opens the phone's share sheet. That the customer closes it without sharing is no failure. */
+export async function share(content: {
+  text?: string;
+  subject?: string;
+  picture?: string;
+  url?: string;
+}): Promise<void> {
+  const { text, subject: title, picture, url } = content;
+  const files = picture && [await writeCacheFile('voucher.png', picture.split(',')[1])];
+  const { Share } = await import('@capacitor/share');
+  try {
+    await Share.share({ text, title, url, ...(files && { files }) });
+  } catch (failure) {
+    if ((failure as Error).message !== 'Share canceled') throw failure;
+  }
+}
