@@ -77,6 +77,8 @@ export const AppConstants = {
   PRODUCT_CODE_TIRAMO: '001',
   PRODUCT_CODE_TIRAMO_REENGAGEMENT: '032',
   PRODUCT_CODE_KWANTA: '005',
+  /** Offers to reschedule the debt of a card. Home shows no banner for the first kind. */
+  PRODUCT_CODES_RESCHEDULING: ['006', '019'],
   PRODUCT_TIRAMO: 'tiramo',
   PRODUCT_TIRAMO_REENGAGEMENT: 'tiramo reenganche',
   PRODUCT_KWANTA: 'kwanta',

@@ -32,6 +32,32 @@ export interface PassiveAccount {
   footerLabel?: string;
 }
 
+/** Stands in for an account that is still to be opened. */
+export const EmptyAccount: Readonly<PassiveAccount> = {
+  account: '',
+  cci: '',
+  symbolCurrency: '',
+  codeCurrency: '',
+  totalAmount: 0,
+  availableAmount: 0,
+  productType: '',
+  productName: '',
+  cardNumber: '',
+  benefits: '',
+  hashAccount: '',
+  hashCCI: '',
+  hasRestrictions: false,
+  statusAccount: '',
+  isAvailableForInterbankTransfer: false,
+  isAvailableForOwnAccountsTransfer: false,
+  isAvailableForImmediateInterbankTransfer: false,
+  isAvailableForThirdPartiesTransfer: false,
+  isAvailableForOwnAccountsTransferAsDestiny: false,
+  isAvailableForInteroperabilityTransfer: false,
+  type: '',
+  footerLabel: '',
+};
+
 export interface SavingMovement {
   /** DD/MM/YYYY */
   operationDate: string;

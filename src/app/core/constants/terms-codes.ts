@@ -1,0 +1,8 @@
+/** Parameters that hold the address of a document of terms and conditions. */
+export const TermsCodes = {
+  CREDIT_CARD_PAYMENT: 'TCPTC',
+  TIRAMO_PAYMENT: 'TCPTIRAMO',
+  /** Of an instalment, and ahead of time. */
+  LOAN_PAYMENT: 'TCPPRE',
+  RESCHEDULING: 'TCREPRO',
+} as const;
