@@ -35,6 +35,12 @@ import { pieces } from './pieces';
       }
     }
 
+    .kit-columns {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 340px), 1fr));
+      gap: var(--space-5);
+    }
+
     .kit-row {
       display: flex;
       flex-wrap: wrap;

@@ -1,11 +1,21 @@
 import type { Type } from '@angular/core';
 import { AlertsPiece } from './alerts-piece';
 import { ButtonsPiece } from './buttons-piece';
+import { ChoicesPiece } from './choices-piece';
+import { FieldsPiece } from './fields-piece';
 import { ModalsPiece } from './modals-piece';
+import { SurfacesPiece } from './surfaces-piece';
+import { TypePiece } from './type-piece';
+import { WaitingPiece } from './waiting-piece';
 
 /** Add a piece here, with a component that shows it in all its states. */
 export const pieces: { name: string; component: Type<unknown> }[] = [
+  { name: 'Letras y colores', component: TypePiece },
   { name: 'Botones', component: ButtonsPiece },
+  { name: 'Campos', component: FieldsPiece },
+  { name: 'Opciones', component: ChoicesPiece },
+  { name: 'Superficies', component: SurfacesPiece },
+  { name: 'Esperas', component: WaitingPiece },
   { name: 'Diálogos', component: ModalsPiece },
   { name: 'Alertas', component: AlertsPiece },
 ];

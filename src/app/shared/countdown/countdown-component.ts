@@ -1,0 +1,37 @@
+import { Component, effect, input, linkedSignal, output } from '@angular/core';
+
+/** The seconds left, counted by the clock: a phone that slept does not get more of them. */
+@Component({
+  selector: 'app-countdown',
+  host: { '[class.ending]': 'left() <= 10' },
+  template: '{{ left() }}',
+  styles: `
+    :host {
+      color: var(--color-ink);
+      font-weight: 600;
+      font-variant-numeric: tabular-nums;
+    }
+    :host(.ending) {
+      color: var(--color-error-text);
+    }
+  `,
+})
+export class CountdownComponent {
+  readonly seconds = input.required<number>();
+  readonly finished = output<void>();
+
+  protected readonly left = linkedSignal(() => this.seconds());
+
+  constructor() {
+    effect((onCleanup) => {
+      const end = Date.now() + this.seconds() * 1000;
+      const timer = setInterval(() => {
+        this.left.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
+        if (this.left()) return;
+        clearInterval(timer);
+        this.finished.emit();
+      }, 1000);
+      onCleanup(() => clearInterval(timer));
+    });
+  }
+}

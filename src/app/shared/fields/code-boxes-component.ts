@@ -1,0 +1,64 @@
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  model,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+
+/** A short code, one digit to a box. One real field lies over the drawn boxes, so that phones can fill it in. */
+@Component({
+  selector: 'app-code-boxes',
+  template: `
+    <div aria-hidden="true" [class.masked]="masked()" [class.focused]="focused()">
+      @for (digit of digits(); track $index) {
+        <span [class.filled]="digit" [class.current]="$index === current()">{{ masked() ? '' : digit }}</span>
+      }
+    </div>
+    <input
+      #field
+      inputmode="numeric"
+      [type]="masked() ? 'password' : 'text'"
+      [autocomplete]="masked() ? 'current-password' : 'one-time-code'"
+      [attr.maxlength]="length()"
+      [value]="value()"
+      [disabled]="disabled()"
+      (input)="take(field.value)"
+      (focus)="focused.set(true)"
+      (blur)="focused.set(false); touch.emit()"
+    />
+  `,
+  styleUrl: './code-boxes-component.scss',
+})
+export class CodeBoxesComponent implements FormValueControl<string> {
+  readonly value = model('');
+  readonly length = input(6);
+  /** Dots in place of the digits. */
+  readonly masked = input(false, { transform: booleanAttribute });
+  readonly disabled = input(false);
+  readonly touch = output<void>();
+
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+
+  protected readonly focused = signal(false);
+  protected readonly digits = computed(() =>
+    Array.from({ length: this.length() }, (_, i) => this.value()[i] ?? ''),
+  );
+  protected readonly current = computed(() => Math.min(this.value().length, this.length() - 1));
+
+  focus(): void {
+    this.field().nativeElement.focus();
+  }
+
+  protected take(text: string): void {
+    const digits = text.replace(/\D/g, '').slice(0, this.length());
+    // The binding is quiet when the value stays the same, and would leave a letter in the field.
+    this.field().nativeElement.value = digits;
+    this.value.set(digits);
+  }
+}

@@ -1,0 +1,93 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  contentChild,
+  ElementRef,
+  inject,
+  input,
+  viewChild,
+} from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+
+let count = 0;
+
+/**
+ * A labelled control, with what is wrong with it. Put any native control into it; bound to a signal form it shows the
+ * form's own message once the customer has left the field.
+ */
+@Component({
+  selector: 'app-field',
+  host: { '[class.invalid]': 'invalid()' },
+  template: `
+    <div class="head">
+      <label #name>{{ label() }}</label>
+      <ng-content select="app-simple-tooltip" />
+    </div>
+    <ng-content />
+    @if (problem(); as text) {
+      <p [id]="noteId" role="alert">{{ text }}</p>
+    } @else if (hint()) {
+      <p [id]="noteId" class="hint">{{ hint() }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    .head {
+      display: flex;
+      align-items: center;
+      margin-bottom: 9px;
+    }
+    label {
+      font: var(--type-small);
+      font-weight: 600;
+    }
+    p {
+      margin-top: 8px;
+      color: var(--color-error-text);
+      font: var(--type-small);
+    }
+    .hint {
+      color: var(--color-hint);
+      text-align: right;
+    }
+    :host(.invalid) label {
+      color: var(--color-error-text);
+    }
+  `,
+})
+export class FieldComponent {
+  readonly label = input.required<string>();
+  readonly hint = input('');
+  /** For what the form itself can't know, such as an answer of the bank. */
+  readonly error = input('');
+
+  private readonly bound = contentChild(FormField);
+
+  private readonly name = viewChild.required<ElementRef<HTMLLabelElement>>('name');
+  private readonly id = `field-${count++}`;
+
+  protected readonly noteId = `${this.id}-note`;
+  protected readonly invalid = computed(() => {
+    const state = this.bound()?.state();
+    return !!this.error() || (!!state?.touched() && state.invalid());
+  });
+  protected readonly problem = computed(
+    () => this.error() || (this.invalid() && this.bound()?.state().errors()[0]?.message) || '',
+  );
+
+  constructor() {
+    const host: HTMLElement = inject(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      const control = host.querySelector('input, select, textarea');
+      if (!control) return;
+      control.id ||= this.id;
+      this.name().nativeElement.htmlFor = control.id;
+      control.setAttribute('aria-invalid', String(this.invalid()));
+      if (this.problem() || this.hint()) control.setAttribute('aria-describedby', this.noteId);
+      else control.removeAttribute('aria-describedby');
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, signal } from '@angular/core';
+import { disabled, form, FormField, minLength, readonly, required } from '@angular/forms/signals';
+import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { FieldComponent } from '@app/shared/fields/field-component';
+
+@Component({
+  imports: [CodeBoxesComponent, FieldComponent, FormField],
+  template: `
+    <div class="kit-columns">
+      <app-field label="Número de documento">
+        <input inputmode="numeric" placeholder="Ingresa tu DNI" [formField]="form.empty" />
+      </app-field>
+      <app-field label="Número de documento">
+        <input inputmode="numeric" [formField]="form.document" />
+      </app-field>
+      <app-field label="Correo" error="El correo es inválido">
+        <input type="email" [formField]="form.mail" />
+      </app-field>
+      <app-field label="Cuenta de origen">
+        <input [formField]="form.account" />
+      </app-field>
+      <app-field label="Sin permiso">
+        <input [formField]="form.off" />
+      </app-field>
+      <app-field label="Mes">
+        <select [formField]="form.month">
+          <option value="5">Mayo 2026</option>
+          <option value="4">Abril 2026</option>
+        </select>
+      </app-field>
+      <app-field label="Comentario" hint="opcional">
+        <textarea [formField]="form.comment"></textarea>
+      </app-field>
+      <app-field label="Contraseña">
+        <app-code-boxes masked [formField]="form.password" />
+      </app-field>
+      <app-field label="Ingresa el código SMS">
+        <app-code-boxes [formField]="form.code" />
+      </app-field>
+      <app-field label="Ingresa el código SMS" error="El código es incorrecto">
+        <app-code-boxes value="482915" />
+      </app-field>
+      <app-field label="Ingresa el código SMS">
+        <app-code-boxes value="48" [disabled]="true" />
+      </app-field>
+    </div>
+  `,
+})
+export class FieldsPiece {
+  protected readonly form = form(
+    signal({
+      empty: '',
+      document: '45871236',
+      mail: 'analucia@',
+      account: '3104872956',
+      off: 'Aún no disponible',
+      month: '5',
+      comment: 'Para el viaje',
+      password: '123',
+      code: '48',
+    }),
+    (path) => {
+      required(path.empty, { message: 'Ingresa tu número de documento' });
+      minLength(path.document, 8, { message: 'El número de documento es inválido' });
+      readonly(path.account);
+      disabled(path.off);
+    },
+  );
+}

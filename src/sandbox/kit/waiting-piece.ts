@@ -1,0 +1,36 @@
+import { Component } from '@angular/core';
+import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+
+@Component({
+  imports: [CountdownComponent, ZelmarLoaderComponent],
+  template: `
+    <div class="kit-columns">
+      <div class="card"><app-zelmar-loader size="big" /></div>
+      <div class="card"><app-zelmar-loader /></div>
+      <div class="card" aria-busy="true" aria-label="Cargando" role="status">
+        <div class="skeleton picture"></div>
+        <div class="skeleton"></div>
+        <div class="skeleton short"></div>
+      </div>
+      <div class="card">
+        Tienes <app-countdown [seconds]="60" /> seg
+        <br />
+        Tienes <app-countdown [seconds]="9" /> seg
+      </div>
+    </div>
+  `,
+  styles: `
+    .skeleton {
+      height: 16px;
+      margin-bottom: var(--space-2);
+    }
+    .picture {
+      height: 120px;
+    }
+    .short {
+      width: 60%;
+    }
+  `,
+})
+export class WaitingPiece {}
