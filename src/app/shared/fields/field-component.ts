@@ -6,7 +6,7 @@ import {
   ElementRef,
   inject,
   input,
-  viewChild,
+  signal,
 } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 
@@ -21,7 +21,7 @@ let count = 0;
   host: { '[class.invalid]': 'invalid()' },
   template: `
     <div class="head">
-      <label #name>{{ label() }}</label>
+      <label [for]="controlId()">{{ label() }}</label>
       <ng-content select="app-simple-tooltip" />
     </div>
     <ng-content />
@@ -66,10 +66,8 @@ export class FieldComponent {
 
   private readonly bound = contentChild(FormField);
 
-  private readonly name = viewChild.required<ElementRef<HTMLLabelElement>>('name');
-  private readonly id = `field-${count++}`;
-
-  protected readonly noteId = `${this.id}-note`;
+  protected readonly controlId = signal(`field-${count++}`);
+  protected readonly noteId = `${this.controlId()}-note`;
   protected readonly invalid = computed(() => {
     const state = this.bound()?.state();
     return !!this.error() || (!!state?.touched() && state.invalid());
@@ -83,8 +81,8 @@ export class FieldComponent {
     afterRenderEffect(() => {
       const control = host.querySelector('input, select, textarea');
       if (!control) return;
-      control.id ||= this.id;
-      this.name().nativeElement.htmlFor = control.id;
+      control.id ||= this.controlId();
+      this.controlId.set(control.id);
       control.setAttribute('aria-invalid', String(this.invalid()));
       if (this.problem() || this.hint()) control.setAttribute('aria-describedby', this.noteId);
       else control.removeAttribute('aria-describedby');
