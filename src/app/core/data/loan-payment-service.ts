@@ -43,7 +43,6 @@ export interface LoanRecord {
 }
 
 export interface QuotaPendingRequest {
-  clientIp: string;
   identification: string;
   accountNumber: string;
   sessionId: string;
@@ -68,7 +67,6 @@ export interface QuotaPending {
 export type PaymentSource = 'NBZ' | 'AHR';
 
 export interface LoanPaymentValidationRequest {
-  clientIp: string;
   sessionId: string;
   email: string;
   isTermsConditionAccepted: 0 | 1;
@@ -85,8 +83,6 @@ export type ProductDebtFlow = 'PT' | 'AC';
 export interface TotalDebtValidationRequest {
   sessionId: string;
   email: string;
-  isTermsConditionAccepted: 1;
-  entityIdentification: 'AHR';
   accountNumber: string;
   productDebtFlow: ProductDebtFlow;
   identification: string;
@@ -103,7 +99,7 @@ export interface TotalDebtValidation {
 
 export interface TotalDebtRequest {
   sessionId: string;
-  entityIdentification: 'AHR';
+  /** The savings account that pays. */
   account: string;
   productDebtFlow: ProductDebtFlow;
   /** 0 for the whole debt. */
@@ -131,21 +127,21 @@ export class LoanPaymentService {
   }
 
   /** The loans that can be paid here. */
-  getLoanPaymentInformation(request: { clientIp: string }): Promise<LoanProducts> {
-    return this.http.post(`${LOANS}/payment-information`, request);
+  getLoanPaymentInformation(): Promise<LoanProducts> {
+    return this.postWithIp('payment-information');
   }
 
   /** All loans. */
-  getLoanInformation(request: { clientIp: string }): Promise<LoanProducts> {
-    return this.http.post(`${LOANS}/information`, request);
+  getLoanInformation(): Promise<LoanProducts> {
+    return this.postWithIp('information');
   }
 
   getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
-    return this.http.post(`${LOANS}/quota-pending`, request);
+    return this.postWithIp('quota-pending', request);
   }
 
   validateNiubizProcess(request: LoanPaymentValidationRequest): Promise<PaymentValidationResult> {
-    return this.http.post(`${LOANS}/payment/validate-process`, request);
+    return this.postWithIp('payment/validate-process', request);
   }
 
   executionLoanPayments(request: LoanPaymentRequest): Promise<PaymentExecutionResult> {
@@ -153,16 +149,22 @@ export class LoanPaymentService {
   }
 
   validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
-    return this.http.post(`${LOANS}/payment/validate-total-debt`, request);
+    const acceptance = { isTermsConditionAccepted: 1, entityIdentification: 'AHR' };
+    return this.http.post(`${LOANS}/payment/validate-total-debt`, { ...request, ...acceptance });
   }
 
   executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {
-    return this.execute('execution-total-debt', request);
+    return this.execute('execution-total-debt', { ...request, entityIdentification: 'AHR' });
   }
 
   /** Its value is the JSON text of a list of `AdvancePaymentOption`. */
   getEnabledAdvancePayment(): Promise<ParameterValue> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`);
+  }
+
+  private async postWithIp<T>(path: string, request?: object): Promise<T> {
+    const { ip: clientIp } = await this.device.getIP();
+    return this.http.post(`${LOANS}/${path}`, { clientIp, ...request });
   }
 
   private async execute(path: string, request: object): Promise<PaymentExecutionResult> {

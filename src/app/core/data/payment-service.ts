@@ -1,14 +1,14 @@
 import { inject, Service } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from '@app/core/phone/device-service';
 import type { ParameterValue } from './parameter-value';
 
 const PAYMENT = `${Environment.BASE_BACKEND_WORKER}/productshbk/product/payment`;
 
-/** By card key; without one by number, as the Tiramo loan always is. */
-export type PaymentInformationRequest =
-  | { clientIp: string; keyCard: string }
-  | { clientIp: string; cardNumber: string; channelCode: '01'; productType: string };
+/** A card by its key; without one by number, as the Tiramo loan always is. */
+export type PayableProductId = { keyCard: string } | { cardNumber: string; productType: string };
 
 export interface CardPaymentInformation {
   /** Total payment of the month; for Tiramo the instalment due. */
@@ -25,7 +25,6 @@ export interface CardPaymentInformation {
 }
 
 export interface PaymentValidationRequest {
-  clientIp: string;
   amount: number;
   identifierId: string;
   email: string;
@@ -61,18 +60,22 @@ export interface PaymentExecutionResult {
 @Service()
 export class PaymentService {
   private readonly http = inject(HttpService);
+  private readonly device = inject(DeviceService);
 
   /** Seconds that a session with the card payment processor lasts. */
   getNiubizWaitTime(): Promise<ParameterValue> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CTPAGNIUB`);
   }
 
-  getPaymentInformation(request: PaymentInformationRequest): Promise<CardPaymentInformation> {
-    return this.http.post(`${PAYMENT}/get-information`, request);
+  async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {
+    const { ip: clientIp } = await this.device.getIP();
+    const channel = 'cardNumber' in product && { channelCode: AppConstants.CHANNEL_WEB };
+    return this.http.post(`${PAYMENT}/get-information`, { clientIp, ...product, ...channel });
   }
 
-  validatePaymentProcess(request: PaymentValidationRequest): Promise<PaymentValidationResult> {
-    return this.http.post(`${PAYMENT}/validate-process`, request);
+  async validatePaymentProcess(request: PaymentValidationRequest): Promise<PaymentValidationResult> {
+    const { ip: clientIp } = await this.device.getIP();
+    return this.http.post(`${PAYMENT}/validate-process`, { clientIp, ...request });
   }
 
   /** Tells a credit card ("C") from a debit card by the first digits of its number. */

@@ -18,6 +18,8 @@ export const CustomerSessionKeys = [
   '007',
   'OFFERS_LOAN',
   'LEAD_EXECUTION_CODE',
+  'ORIGIN_LOAN_PWA',
+  'keySimulator',
   'preRegister',
   'openAccount',
   'typeAccountSelected',

@@ -1,0 +1,163 @@
+import { inject, Service } from '@angular/core';
+import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from '@app/core/phone/device-service';
+import { getChannelCode } from '@app/core/phone/platform';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { StorageService } from '@app/core/session/storage-service';
+import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
+import { SharedRequest } from './shared-request';
+
+/** An opening session, and the accounts that the customer may open in it. */
+export interface BlackListResult {
+  sessionId: string;
+  isBlackList: boolean;
+  /** Account codes. The order breaks ties. */
+  accountType: string[];
+}
+
+export interface OpenAccountClientData {
+  dataClient: { cellphone: string; email: string; documentNumber: string; fullName: string };
+  /** The employer, for salary accounts. */
+  dataCompany?: { ruc: string; company: string; riskLevel: string };
+  dataCurrency: OpenAccountCurrency[];
+  /** Ranges of net salary to choose from. */
+  dataAmountNetSoles: string[];
+  dataAmountNetDollars: string[];
+}
+
+export interface OpenAccountCurrency {
+  /** As shown, such as "Soles". */
+  currency: string;
+  code: 'PEN' | 'USD';
+}
+
+export interface OpenAccountLogEntry {
+  reasonIdentification: string;
+  stepIdentification: string;
+  /** Account code. */
+  typeAccount: string;
+}
+
+export interface OpenAccountRegisterRequest {
+  /** Account code. */
+  productIdentification: string;
+  currency: 'PEN' | 'USD';
+  sessionId: string;
+  /** Token of the authorization widget. */
+  authToken: string;
+  /** The employer and the range of net salary; empty where the account does not ask for them. */
+  bussinessName: string;
+  ruc: string;
+  netAmountRanges: string;
+}
+
+export interface OpenAccountRegisterResult {
+  /** 1 when the account is open. */
+  code: number;
+  accountNumber: string;
+  interbankAccountCode: string;
+}
+
+const NO_CHANNEL = {};
+
+/** Opens savings accounts online. */
+@Service()
+export class OpenAccountService {
+  private readonly http = inject(HttpService);
+  private readonly device = inject(DeviceService);
+  private readonly storage = inject(StorageService);
+
+  private readonly blackList = new SharedRequest<BlackListResult>();
+
+  constructor() {
+    onSessionEnd(() => this.forgetProgress());
+  }
+
+  /** Asks once in a session. */
+  checkBlackList(): Promise<BlackListResult> {
+    return this.blackList.get(async () =>
+      this.post('checkBlackList', {
+        captchaResponse: '',
+        monitorInput: await this.describeDevice(),
+      }),
+    );
+  }
+
+  async getDataClient(request: { typeAccount: string }): Promise<OpenAccountClientData> {
+    return this.post('getDataClient', { ...request, monitorInput: await this.describeDevice() });
+  }
+
+  /** Notes how far the customer came and why they left. Then the device forgets the opening, unless it goes on. */
+  async logOpenAccount(entry: OpenAccountLogEntry): Promise<void> {
+    const { reasonIdentification, stepIdentification, typeAccount } = entry;
+    await this.post(
+      'log',
+      {
+        ...ACCOUNT_DECLARATIONS,
+        isValWidget: false,
+        ...describePage(),
+        reference: '',
+        productIdentification: typeAccount,
+        currency: 'PEN',
+        pinSMS: '',
+        stepIdentification,
+        reasonIdentification,
+      },
+      NO_CHANNEL,
+    );
+    if (reasonIdentification !== OpenAccountReasons.PRE_REGISTER) this.forgetProgress();
+  }
+
+  /** Reports the code with which the authorization widget failed. */
+  async errorKelvo(code: string | number): Promise<void> {
+    const monitorInput = { ...(await this.describeDevice()), code: Number(code) };
+    await this.post('register-error-kelvo', { captchaResponse: '', monitorInput });
+  }
+
+  async registerAccount(request: OpenAccountRegisterRequest): Promise<OpenAccountRegisterResult> {
+    const monitorInput = await this.describeDevice();
+    return this.post('register-account', {
+      ...request,
+      ...ACCOUNT_DECLARATIONS,
+      ...describePage(),
+      isValWidget: true,
+      clientIp: monitorInput.hostIP,
+      userAgent: navigator.userAgent.toLowerCase(),
+      uuidDevice: '',
+      monitorInput,
+    });
+  }
+
+  /** `access_token` starts the authorization widget. */
+  getWidgetToken(sessionId: string): Promise<{ access_token: string }> {
+    return this.post('widget-token', { sessionId, captchaResponse: '' }, NO_CHANNEL);
+  }
+
+  private forgetProgress(): void {
+    void this.storage.set(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT, '');
+    void this.storage.set(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT, '');
+  }
+
+  private post<T>(
+    path: string,
+    body: object,
+    headers: Record<string, string> = { Channel: getChannelCode() },
+  ): Promise<T> {
+    const url = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/openAccount/${path}`;
+    return this.http.post(url, body, { headers });
+  }
+
+  /** Account openings have names of their own for some of the facts. */
+  private async describeDevice() {
+    const { ip, architecture: _, ...facts } = await this.device.getMonitorInput();
+    return {
+      ...facts,
+      hostIP: ip,
+      terminalID: facts.device,
+      numberHardwareProcessor: facts.numberHardwareProcessor ?? 1,
+      navegadorVersionMajor: facts.navegadorVersionMajor || '0',
+    };
+  }
+}
