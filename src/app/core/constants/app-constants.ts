@@ -70,6 +70,15 @@ export const AppConstants = {
   MIN_LINE_INCREASE: 100,
   PROGRESS_STEP: 0.25,
 
+  ACCOUNT_NUMBER_LENGTH: 10,
+  /** Of an interbank account code. */
+  CCI_LENGTH: 20,
+  PHONE_NUMBER_LENGTH: 9,
+  /** `codeCurrency` of an account in soles; any other is in dollars. */
+  SOLES_CURRENCY_CODE: '001',
+  /** Where an operation was made, on its receipt. */
+  RECEIPT_CHANNELS: { WEB: 'Plataforma Web', APP: 'Aplicación' },
+
   CHANNEL_NATIVE: '06',
   CHANNEL_WEB: '01',
   CHANNEL_ID: '1',

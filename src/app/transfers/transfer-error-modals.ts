@@ -1,0 +1,13 @@
+import * as ModalMessages from '@app/shared/modal/messages/transfer-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+
+/** What a refused transfer says, by the bank's code. */
+export const TRANSFER_ERROR_CODE_MODALS: Readonly<Partial<Record<string, ModalOptions>>> = {
+  736: ModalMessages.INSUFFICIENT_BALANCE_MODAL,
+  737: ModalMessages.INSUFFICIENT_BALANCE_ITF_MODAL,
+  716: ModalMessages.INACTIVE_DESTINATION_MODAL,
+  706: ModalMessages.INVALID_DESTINATION_MODAL,
+  712: ModalMessages.INVALID_DESTINATION_MODAL,
+  718: ModalMessages.CURRENCY_MISMATCH_MODAL,
+  740: ModalMessages.ORIGIN_ACCOUNT_BLOCKED_MODAL,
+};

@@ -1,0 +1,40 @@
+/** A kind of transfer, with what its page says and how the analytics reports call it. */
+export interface TransferType {
+  /** Also the `option` that the menu hands to the page. */
+  readonly label: string;
+  /** On receipts. */
+  readonly code: string;
+  readonly subCategory: string;
+  readonly pageTitle: string;
+  readonly pageSubtitle: string;
+  readonly destinationLabel: string;
+}
+
+const ITF_NOTICE = 'Ten en cuenta que tu operación puede estar afecta al ITF';
+
+export const TransferTypes = {
+  OWN_ACCOUNTS: {
+    label: 'Transferencia entre mis cuentas',
+    code: 'MYACCOUNTS',
+    subCategory: 'entre mis cuentas',
+    pageTitle: 'entre mis cuentas Riraz Zelmar',
+    pageSubtitle: '',
+    destinationLabel: 'Cuenta de destino',
+  },
+  THIRD_PARTY: {
+    label: 'Transferencia a otra cuenta Riraz Zelmar',
+    code: 'THIRDACCOUNTS',
+    subCategory: 'cuenta banco zelmar',
+    pageTitle: 'a otra cuenta Riraz Zelmar',
+    pageSubtitle: ITF_NOTICE,
+    destinationLabel: 'Nº cuenta de destino',
+  },
+  OTHER_BANK: {
+    label: 'Transferencia a cuenta de otro banco',
+    code: 'OTHERBANKS',
+    subCategory: 'interbancaria',
+    pageTitle: 'a cuenta de otro banco',
+    pageSubtitle: ITF_NOTICE,
+    destinationLabel: 'Código de cuenta interbancaria (CCI)',
+  },
+} as const satisfies Record<string, TransferType>;
