@@ -1,9 +1,13 @@
 import type { Type } from '@angular/core';
 import { AlertsPiece } from './alerts-piece';
 import { ButtonsPiece } from './buttons-piece';
+import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
 import { FieldsPiece } from './fields-piece';
+import { FramesPiece } from './frames-piece';
 import { ModalsPiece } from './modals-piece';
+import { MoneyPiece } from './money-piece';
+import { SelectionPiece } from './selection-piece';
 import { SurfacesPiece } from './surfaces-piece';
 import { TypePiece } from './type-piece';
 import { WaitingPiece } from './waiting-piece';
@@ -14,8 +18,12 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Botones', component: ButtonsPiece },
   { name: 'Campos', component: FieldsPiece },
   { name: 'Opciones', component: ChoicesPiece },
+  { name: 'Montos', component: MoneyPiece },
+  { name: 'Cuentas y listas', component: SelectionPiece },
   { name: 'Superficies', component: SurfacesPiece },
   { name: 'Esperas', component: WaitingPiece },
   { name: 'Diálogos', component: ModalsPiece },
   { name: 'Alertas', component: AlertsPiece },
+  { name: 'Tarjetas', component: CardsPiece },
+  { name: 'Cabeceras y pies', component: FramesPiece },
 ];

@@ -7,13 +7,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
 @Component({
   selector: 'app-account-select',
   template: `
-    <select
-      [id]="inputId()"
-      [disabled]="disabled()"
-      [attr.aria-invalid]="touched() && invalid()"
-      (change)="choose($event)"
-      (blur)="touch.emit()"
-    >
+    <select [disabled]="disabled()" (change)="choose($event)" (blur)="touch.emit()">
       <option value="" disabled [selected]="!selected()">{{ placeholder() }}</option>
       @for (account of accounts(); track account.account) {
         <option [value]="account.account" [selected]="account === selected()">
@@ -63,13 +57,9 @@ import { formatAmount } from '@app/shared/money/format-amount';
 export class AccountSelectComponent implements FormValueControl<string | null> {
   readonly accounts = input.required<readonly PassiveAccount[]>();
   readonly placeholder = input('Selecciona la cuenta');
-  /** Ties the page's label to the list. */
-  readonly inputId = input.required<string>();
 
   readonly value = model<string | null>(null);
   readonly disabled = input(false);
-  readonly touched = input(false);
-  readonly invalid = input(false);
   readonly touch = output<void>();
 
   protected readonly selected = computed(() =>

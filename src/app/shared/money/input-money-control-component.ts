@@ -3,14 +3,13 @@ import type { FormValueControl } from '@angular/forms/signals';
 import { currencySymbol } from './format-amount';
 import { MoneyInputDirective } from './money-input-directive';
 
-/** The one amount of a page, typed large, with its currency in front. Its label is tied to the id "money". */
+/** An amount with its currency in front, as a label that stays while the customer types. */
 @Component({
   selector: 'app-input-money-control',
   imports: [MoneyInputDirective],
   template: `
     <span aria-hidden="true">{{ symbol() }}</span>
     <input
-      id="money"
       class="money-field"
       placeholder="0.00"
       maxlength="18"
@@ -18,7 +17,6 @@ import { MoneyInputDirective } from './money-input-directive';
       [withSymbol]="false"
       [(value)]="value"
       [disabled]="disabled()"
-      [attr.aria-invalid]="value() !== null && invalid()"
       (touch)="touch.emit()"
     />
   `,
@@ -47,7 +45,6 @@ import { MoneyInputDirective } from './money-input-directive';
 export class InputMoneyControlComponent implements FormValueControl<number | null> {
   readonly value = model<number | null>(null);
   readonly disabled = input(false);
-  readonly invalid = input(false);
   readonly touch = output<void>();
   readonly currency = input('PEN');
 

@@ -1,5 +1,14 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { AmountComponent } from '@app/shared/money/amount-component';
+
+/** The pictures of the loyalty categories carry their name. */
+const CATEGORIES: Partial<Record<string, string>> = {
+  'img-generic-category-card-big': 'Zelmar Puntos',
+  'img-plus-card-big': 'Plus',
+  'img-silver-card-big': 'Silver',
+  'img-gold-card-big': 'Gold',
+};
 
 /**
  * The picture of a product. Callers format what it shows. A child with the attribute `action` stands in its top row.
@@ -7,7 +16,7 @@ import { AmountComponent } from '@app/shared/money/amount-component';
  */
 @Component({
   selector: 'app-zelmar-card',
-  imports: [AmountComponent],
+  imports: [AmountComponent, BrandMarkComponent],
   host: { '[class]': '"fold " + icon() + " " + secondaryClass()' },
   templateUrl: './zelmar-card-component.html',
   styleUrl: './zelmar-card-component.scss',
@@ -24,6 +33,7 @@ export class ZelmarCardComponent {
   /** An additional card shows its tag, and never an amount. */
   readonly isNotAditional = input(true, { transform: booleanAttribute });
 
+  protected readonly category = computed(() => CATEGORIES[this.icon()]);
   protected readonly isLargeCardNumber = computed(
     () => this.description().length > 13 && !this.description().includes('*'),
   );

@@ -7,8 +7,10 @@ import {
   input,
   linkedSignal,
   model,
+  output,
   signal,
 } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
 
 export interface SelectItem {
   code: string;
@@ -26,25 +28,26 @@ let count = 0;
   styleUrl: './select-search-control-component.scss',
   host: { '(focusout)': 'leave($event)', '(keydown)': 'move($event)' },
 })
-export class SelectSearchControlComponent {
+export class SelectSearchControlComponent implements FormValueControl<SelectItem | null> {
   private readonly host: HTMLElement = inject(ElementRef).nativeElement;
 
   readonly dataList = input.required<readonly SelectItem[]>();
   /** Null while the customer searches. */
-  readonly selectedItem = model<SelectItem | null>(null);
-  readonly inputId = input.required<string>();
+  readonly value = model<SelectItem | null>(null);
+  readonly disabled = input(false);
+  readonly touch = output<void>();
 
   protected readonly listId = `options-${count++}`;
   protected readonly open = signal(false);
   /** Where the arrow keys stand in the open list. */
   protected readonly active = signal(0);
   protected readonly text = linkedSignal<SelectItem | null, string>({
-    source: this.selectedItem,
+    source: this.value,
     computation: (item, previous) => item?.shortName ?? previous?.value ?? '',
   });
   /** The whole list with the choice in front, or what matches the search. */
   protected readonly shown = computed(() => {
-    const chosen = this.selectedItem();
+    const chosen = this.value();
     if (chosen) return [chosen, ...this.dataList().filter(({ code }) => code !== chosen.code)];
     const search = this.text().toLowerCase();
     return this.dataList().filter(({ shortName }) => shortName.toLowerCase().includes(search));
@@ -54,13 +57,13 @@ export class SelectSearchControlComponent {
     const firstPick = effect(() => {
       const [first] = this.dataList();
       if (!first) return;
-      if (!this.selectedItem()) this.selectedItem.set(first);
+      if (!this.value()) this.value.set(first);
       firstPick.destroy();
     });
   }
 
   protected search(text: string): void {
-    this.selectedItem.set(null);
+    this.value.set(null);
     this.text.set(text);
     this.show();
   }
@@ -71,7 +74,7 @@ export class SelectSearchControlComponent {
   }
 
   protected pick(item: SelectItem): void {
-    this.selectedItem.set(item);
+    this.value.set(item);
     this.open.set(false);
   }
 
@@ -88,6 +91,8 @@ export class SelectSearchControlComponent {
   }
 
   protected leave({ relatedTarget }: FocusEvent): void {
-    if (!this.host.contains(relatedTarget as Node | null)) this.open.set(false);
+    if (this.host.contains(relatedTarget as Node | null)) return;
+    this.open.set(false);
+    this.touch.emit();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, input, output } from '@angular/core';
 import { ProgressBarControlComponent } from './progress-bar-control-component';
 
 /** Top of a page that asks for one thing at a time. The page decides where its arrow and its cross lead. */
@@ -56,7 +56,7 @@ export class GenericHeaderControlComponent {
   readonly totalActiveStep = input(0);
   readonly totalActiveStepInText = input(0);
   readonly descriptionStep = input('');
-  readonly isCenterTitle = input(false);
+  readonly isCenterTitle = input(false, { transform: booleanAttribute });
 
   readonly backButtonClick = output<void>();
   readonly closeButtonClick = output<void>();

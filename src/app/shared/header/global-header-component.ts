@@ -1,0 +1,69 @@
+import { booleanAttribute, Component, effect, inject, input, output } from '@angular/core';
+import { ActivatedRoute, Router } from '@angular/router';
+import { MenuController, NavController } from '@ionic/angular';
+import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { AuthService } from '@app/core/session/auth-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
+import { BrandComponent } from '@app/shared/brand/brand-component';
+import { SIGN_OUT_CONFIRM_MODAL } from '@app/shared/modal/messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { PointsChipComponent } from '@app/shared/points/points-chip-component';
+import { HeaderShortcutsComponent } from './header-shortcuts-component';
+
+/** Top of nearly every page: back arrow and title on phones, logo, points and "Cerrar sesión" on wide screens. */
+@Component({
+  selector: 'app-global-header',
+  imports: [BrandComponent, HeaderShortcutsComponent, PointsChipComponent],
+  templateUrl: './global-header-component.html',
+  styleUrl: './global-header-component.scss',
+})
+export class GlobalHeaderComponent {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly auth = inject(AuthService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly route = inject(ActivatedRoute);
+  private readonly storage = inject(StorageService);
+  protected readonly menu = inject(MenuController);
+
+  /** Only phones show it. */
+  readonly title = input('');
+  /** With a number of steps, a counter stands above the title. */
+  readonly totalStep = input(0);
+  readonly currentStep = input(0);
+  readonly hideBackButton = input(false, { transform: booleanAttribute });
+  /** The arrow only tells the page. */
+  readonly customBackEvent = input(false, { transform: booleanAttribute });
+  readonly backButtonClick = output<void>();
+
+  protected readonly atHome = /^\/home(\?|$)/.test(inject(Router).url);
+  protected readonly signedIn = this.auth.isAuthenticated();
+  /** Without a session there is no menu, unless the page brings its own. */
+  readonly hideMenu = input(!this.signedIn, { transform: booleanAttribute });
+
+  constructor() {
+    effect(() => void this.menu.swipeGesture(!this.hideMenu()));
+  }
+
+  protected goBack(): void {
+    const from = this.route.snapshot.paramMap.get('from');
+    if (this.customBackEvent()) this.backButtonClick.emit();
+    else if (from === null || from === 'login') void this.navigation.navigateBack('/home');
+    else this.navigation.back();
+  }
+
+  protected async openSignoutModal(): Promise<void> {
+    void this.analytics.pushEntry(MenuEvents.HOME_CLOSE_SESSIONS, { sub_category: 'header' });
+    const answer = await this.modals.open(SIGN_OUT_CONFIRM_MODAL);
+    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return;
+    try {
+      await this.storage.remove(StorageKeys.INACTIVITY_CLOSED_SESSION);
+      await this.auth.signOut();
+    } finally {
+      await this.navigation.navigateRoot('/login');
+    }
+  }
+}

@@ -1,0 +1,70 @@
+import { DecimalPipe } from '@angular/common';
+import { Component, DestroyRef, inject, input, type OnInit } from '@angular/core';
+import { NavController } from '@ionic/angular';
+import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { CategoryLogoComponent } from './category-logo-component';
+
+/** The customer's points and category. A tap opens the points dashboard. */
+@Component({
+  selector: 'app-points-chip',
+  imports: [CategoryLogoComponent, DecimalPipe],
+  template: `
+    <button type="button" (click)="openDashboard()">
+      @if (points.availableZelmarPoints(); as available) {
+        <span
+          >Tienes <b>{{ available | number }}</b></span
+        >
+      }
+      <app-category-logo [category]="points.category()" />
+    </button>
+  `,
+  styles: `
+    button {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      gap: var(--space-3);
+      width: 100%;
+      min-height: 44px;
+      color: var(--color-ink);
+      font: 500 0.875rem/1.25rem var(--ion-font-family);
+    }
+    app-category-logo {
+      margin-left: auto;
+    }
+  `,
+})
+export class PointsChipComponent implements OnInit {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly navigation = inject(NavController);
+  private readonly destroyed = inject(DestroyRef);
+  protected readonly points = inject(RewardPointsService);
+
+  /** The header of wide pages, or the foot of home on phones. */
+  readonly place = input.required<'header' | 'footer'>();
+
+  ngOnInit(): void {
+    const onPhone = window.innerWidth <= AppConstants.Breakpoints.MOBILE;
+    if (onPhone !== (this.place() === 'footer')) return;
+    // Without an answer there is no figure to show.
+    this.points.getConsolidatedPoints().catch(() => {});
+    this.loadCategory();
+  }
+
+  private loadCategory(): void {
+    this.points.getSegmentDirection().catch(() => {
+      if (this.destroyed.destroyed) return;
+      const retry = setTimeout(() => this.loadCategory(), AppConstants.ONE_MINUTE_MS);
+      this.destroyed.onDestroy(() => clearTimeout(retry));
+    });
+  }
+
+  protected openDashboard(): void {
+    void this.analytics.pushEntry(MenuEvents.HOME_ZELMAR_POINT, { sub_category: this.place() });
+    void this.navigation.navigateForward(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+  }
+}
