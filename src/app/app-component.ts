@@ -1,9 +1,10 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { startSessionRecording } from '@app/core/analytics/session-recording';
 import { startSiteTag } from '@app/core/analytics/site-tag';
+import { Environment } from '@app/core/environment/environment';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
 
@@ -16,6 +17,12 @@ export class AppComponent {
   constructor() {
     startSessionRecording();
     startSiteTag(inject(Router));
+    const injector = inject(Injector);
+    if (Environment.TRACKER_KEY) {
+      void import('@app/core/analytics/synerise-service').then((m) =>
+        injector.get(m.SyneriseService).start(),
+      );
+    }
     inject(SwUpdateService).initializeSwUpdate();
     if (isNative()) {
       void import('@app/core/phone/phone-shell').then(({ preparePhoneShell }) => preparePhoneShell());

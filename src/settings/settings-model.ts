@@ -51,6 +51,11 @@ export interface Settings {
   GA4_ID: string;
   SESSION_RECORDING_ID: string;
   TRACKER_KEY: string;
+  /** Script of the engagement vendor to which `TRACKER_KEY` belongs. */
+  TRACKER_SDK_URL: string;
+
+  /** Where the app lives in the web, without a trailing slash. */
+  APP_URL: string;
 
   /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
   OWN_BANK_CODE: string;
@@ -75,6 +80,8 @@ export interface PublicContacts {
   CARD_REQUEST_URL: string;
   CLAIMS_BOOK_URL: string;
   PRIVACY_POLICY_URL: string;
+  /** The bank's list of payment agents. */
+  KASNET_AGENCIES_URL: string;
   /** For a customer whose access is blocked. */
   PAYMENTS_URL: string;
   /** Entry of the public payments site, for everybody while the app is in maintenance. */

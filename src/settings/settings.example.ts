@@ -45,6 +45,9 @@ export const settings: Settings = {
   GA4_ID: '',
   SESSION_RECORDING_ID: '',
   TRACKER_KEY: '',
+  TRACKER_SDK_URL: 'https://engagement.example/sdk.js',
+
+  APP_URL: 'https://app.bank.example',
 
   OWN_BANK_CODE: '',
 
@@ -62,6 +65,7 @@ export const settings: Settings = {
     CARD_REQUEST_URL: 'https://www.bank.example/card',
     CLAIMS_BOOK_URL: 'https://www.bank.example/claims',
     PRIVACY_POLICY_URL: 'https://www.bank.example/privacy',
+    KASNET_AGENCIES_URL: 'https://www.bank.example/agents.pdf',
     PAYMENTS_URL: 'https://www.bank.example/pagos',
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://payments.bank.example',
     LOYALTY_PROGRAMME_URL: 'https://www.bank.example/points',

@@ -45,6 +45,9 @@ export const settings: Settings = {
   GA4_ID: '',
   SESSION_RECORDING_ID: '',
   TRACKER_KEY: '',
+  TRACKER_SDK_URL: '',
+
+  APP_URL: location.origin,
 
   OWN_BANK_CODE: '809',
 
@@ -62,6 +65,7 @@ export const settings: Settings = {
     CARD_REQUEST_URL: 'https://www.zelmar.example/tarjetas/solicitud',
     CLAIMS_BOOK_URL: 'https://www.zelmar.example/libro-de-reclamaciones',
     PRIVACY_POLICY_URL: 'https://www.zelmar.example/politica-de-privacidad',
+    KASNET_AGENCIES_URL: 'https://www.zelmar.example/agentes-kasnet.pdf',
     PAYMENTS_URL: 'https://www.zelmar.example/pagos',
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://pagos.zelmar.example',
     LOYALTY_PROGRAMME_URL: 'https://www.zelmar.example/zelmar-puntos',

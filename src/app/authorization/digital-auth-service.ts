@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
-import type { OnboardingRequest } from '@app/core/constants/kelvo-models';
+import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService, getWildField1 } from '@app/core/phone/device-service';

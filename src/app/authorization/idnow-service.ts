@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
-import type { OnboardingRequest } from '@app/core/constants/kelvo-models';
+import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';

@@ -97,6 +97,7 @@ export function createPlugins(
       internalSetItem: ({ prefixedKey, data }) => void (secrets[prefixedKey] = data),
       internalRemoveItem: ({ prefixedKey }) => ({ success: delete secrets[prefixedKey] }),
     },
+    NativeAnalytics: { logEvent: nothing },
     ServerTrust: { setMode: nothing },
     Share: { canShare: () => ({ value: true }), share: () => ({ activityType: 'example.messages' }) },
     SplashScreen: { hide: nothing },

@@ -41,6 +41,8 @@ export const StorageKeys = {
   SESSION_HASH: 'sessionHash',
   /** Absent until the customer was asked. */
   BIOMETRIC_ENABLED: 'biometricEnabled',
+  /** Document number of a customer who creates or recovers a password, while that lasts. */
+  ENROLL_DOCUMENT: 'enroll_document',
 } as const;
 
 /** Local-storage key of the menu that the bank grants the signed-in customer. */

@@ -1,10 +1,11 @@
+import { Capacitor } from '@capacitor/core';
 import { ConfigDefaults, type HeaderShortcut } from '@app/core/cloud/config-defaults';
 import { shortcutsToShow } from './header-shortcuts';
 
-const phone = vi.hoisted(() => ({ system: 'web' }));
-vi.mock('@capacitor/core', () => ({
-  Capacitor: { isNativePlatform: () => phone.system !== 'web', getPlatform: () => phone.system },
-}));
+function runOn(system: string): void {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(system !== 'web');
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(system);
+}
 
 function shortcut(title: string, fields: Partial<HeaderShortcut>): Record<string, HeaderShortcut> {
   return { [title]: { ...ConfigDefaults.HEADER_SHORTCUTS[0], title, ...fields } };
@@ -19,6 +20,8 @@ const stored = [
 ];
 
 describe('shortcuts in the header', () => {
+  afterEach(() => vi.restoreAllMocks());
+
   it.each([
     ['android', '6.24', ['late', 'any', 'old']],
     ['android', '6.18.2', ['old']],
@@ -26,12 +29,12 @@ describe('shortcuts in the header', () => {
     ['ios', '60.24', ['any', 'ios', 'old', 'late']],
     ['web', undefined, []],
   ])('%s %s', (system, version, titles) => {
-    phone.system = system;
+    runOn(system);
     expect(shortcutsToShow(stored, version).map(({ title }) => title)).toEqual(titles);
   });
 
   it('are the built-in ones while the bank shows none', () => {
-    phone.system = 'android';
+    runOn('android');
     expect(shortcutsToShow([shortcut('hidden', { visible: '0' })], '6.24.0')).toEqual(
       ConfigDefaults.HEADER_SHORTCUTS,
     );
