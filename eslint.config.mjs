@@ -20,6 +20,14 @@ export default tseslint.config(
     plugins: { app: { rules: { layers } } },
     rules: {
       'app/layers': 'error',
+      'no-restricted-imports': [
+        'error',
+        {
+          name: '@ionic/angular',
+          importNames: ['ModalController', 'provideIonicAngular'],
+          message: 'It would be loaded before the login page. See src/app/shared/modal/modal-controller.ts.',
+        },
+      ],
       '@angular-eslint/component-class-suffix': 'off',
     },
   },
@@ -27,5 +35,5 @@ export default tseslint.config(
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },
-  { files: ['sandbox/**/*.ts', 'scripts/**/*.ts'], rules: { 'no-console': 'off' } },
+  { files: ['sandbox/**/*.ts', 'scripts/**/*.ts', 'e2e/**/*.ts'], rules: { 'no-console': 'off' } },
 );

@@ -1,13 +1,14 @@
 // The sandbox serves the app as compressed as a real web server would.
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { brotliCompressSync, constants } from 'node:zlib';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 
+const compress = promisify(brotliCompress);
 const folder = join(import.meta.dirname, '../dist/app/browser');
 
-for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
-  if (!/\.(js|css|html|svg|json)$/.test(file)) continue;
-  const path = join(folder, file);
-  const quality = { [constants.BROTLI_PARAM_QUALITY]: 9 };
-  writeFileSync(`${path}.br`, brotliCompressSync(readFileSync(path), { params: quality }));
-}
+const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.(js|css|html|svg|json)$/.test(file))
+  .map((file) => join(folder, file));
+await Promise.all(files.map(async (path) => writeFile(`${path}.br`, await compress(await readFile(path)))));

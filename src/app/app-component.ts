@@ -8,10 +8,13 @@ import { Environment } from '@app/core/environment/environment';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
 
+/** Leaves the connection to the first page. */
+const DIALOGS_DELAY_MS = 2000;
+
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
-  template: '<ion-app><ion-router-outlet (stackDidChange)="removeStartPage()" /></ion-app>',
+  template: '<ion-app><ion-router-outlet (stackDidChange)="showApp()" /></ion-app>',
 })
 export class AppComponent {
   constructor() {
@@ -30,7 +33,11 @@ export class AppComponent {
   }
 
   /** The page of `index.html` stays until there is another one to look at. */
-  protected removeStartPage(): void {
-    document.getElementById('start')?.remove();
+  protected showApp(): void {
+    const startPage = document.getElementById('start');
+    if (!startPage) return;
+    startPage.remove();
+    // Whoever loses the connection later must still be told so.
+    setTimeout(() => void import('@app/shared/modal/dialogs'), DIALOGS_DELAY_MS);
   }
 }

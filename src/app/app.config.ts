@@ -7,7 +7,7 @@ import {
 } from '@angular/core';
 import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
-import { IonicRouteStrategy, provideIonicAngular } from '@ionic/angular';
+import { IonicRouteStrategy } from '@ionic/angular/common';
 import { Environment } from '@app/core/environment/environment';
 import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
@@ -16,6 +16,7 @@ import { headerInterceptor } from '@app/core/http/header-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
 import { routes } from './app.routes';
+import { provideIonic } from './provide-ionic';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -24,7 +25,7 @@ export const appConfig: ApplicationConfig = {
       withInterceptors([headerInterceptor, encryptBodyInterceptor, authInterceptor, errorInterceptor]),
     ),
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
-    provideIonicAngular({ mode: 'ios', useSetInputAPI: true }),
+    provideIonic(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideRouter(routes, withComponentInputBinding()),
     provideServiceWorker('ngsw-worker.js', {

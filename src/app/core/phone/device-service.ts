@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { isPlatform } from '@ionic/angular';
+import { isPlatform } from '@ionic/core/components';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { DeviceIdentifier } from '@app/core/session/session-token';

@@ -1,6 +1,5 @@
-import { inject, Service } from '@angular/core';
+import { inject, Injector, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { ModalController } from '@ionic/angular';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import { MessageQueue } from '@app/shared/modal/message-queue';
 
@@ -14,7 +13,7 @@ interface ErrorAlert {
 /** The system's alerts: a failure that may be tried again, and a plain message. */
 @Service()
 export class AlertService {
-  private readonly controller = inject(ModalController);
+  private readonly injector = inject(Injector);
   private readonly router = inject(Router);
   private readonly queue = inject(MessageQueue);
 
@@ -48,9 +47,9 @@ export class AlertService {
     url = this.router.url,
   ): Promise<boolean | undefined> {
     return this.queue.show(`${texts.header} ${texts.message}`, async () => {
-      const { AlertComponent } = await import('@app/shared/modal/dialogs');
+      const { AlertComponent, ModalController } = await import('@app/shared/modal/dialogs');
       if (this.router.url !== url) return undefined;
-      const alert = await this.controller.create({
+      const alert = await this.injector.get(ModalController).create({
         component: AlertComponent,
         componentProps: texts,
         cssClass: 'system-alert',

@@ -1,4 +1,4 @@
-import { isPlatform } from '@ionic/angular';
+import { isPlatform } from '@ionic/core/components';
 import type { ConfiguredButton } from '@app/core/cloud/config-defaults';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { isNativePlatform } from '@app/core/phone/platform';

@@ -1,5 +1,4 @@
-import { inject, Service } from '@angular/core';
-import { ModalController } from '@ionic/angular';
+import { inject, Injector, Service } from '@angular/core';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -15,7 +14,7 @@ interface ModalFrame {
 /** Opens the generic modal. */
 @Service()
 export class ModalService {
-  private readonly controller = inject(ModalController);
+  private readonly injector = inject(Injector);
   private readonly queue = inject(MessageQueue);
 
   /**
@@ -31,8 +30,8 @@ export class ModalService {
     options: ModalOptions,
     { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame,
   ): Promise<ModalResultRole> {
-    const { GenericModalComponent } = await import('./dialogs');
-    const modal = await this.controller.create({
+    const { GenericModalComponent, ModalController } = await import('./dialogs');
+    const modal = await this.injector.get(ModalController).create({
       component: GenericModalComponent,
       componentProps: { options },
       cssClass,

@@ -1,5 +1,5 @@
 import { booleanAttribute, Component, inject, input, model } from '@angular/core';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/common';
 
 /** Header of a flow whose steps stand on one page: the arrow takes one step back, and leaves the page at the first. */
 @Component({
