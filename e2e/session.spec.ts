@@ -1,6 +1,10 @@
 import { expect, signIn, test } from './support/test.ts';
 
-test('a customer signs in, reloads, and signs out', async ({ page, context, sandbox }) => {
+test('a customer signs in, reloads, and signs out though the bank is gone', async ({
+  page,
+  context,
+  sandbox,
+}) => {
   await signIn(page);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Inicio' })).toBeVisible();
@@ -9,17 +13,27 @@ test('a customer signs in, reloads, and signs out', async ({ page, context, sand
   await otherTab.goto('/home');
   await expect(otherTab).toHaveURL(/\/login\?returnUrl=%2Fhome/);
 
+  await sandbox.rule({ path: '/admin/user/revoke/token', drop: 'request' });
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await expect(page).toHaveURL(/\/login$/);
-  await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe('/admin/user/revoke/token');
   await page.goto('/home');
   await expect(page).toHaveURL(/\/login\?returnUrl/);
 });
 
-for (const path of ['/config', '/rsa']) {
-  test(`without ${path} the app opens in maintenance`, async ({ page, sandbox }) => {
-    await sandbox.rule({ path, drop: 'request' });
-    await page.goto('/login');
-    await expect(page.getByText('Estamos en mantenimiento.')).toBeVisible();
-  });
-}
+test('a customer who is signed in elsewhere ends that session', async ({ page, browser, sandbox }) => {
+  await signIn(page);
+  const elsewhere = await browser.newPage({ baseURL: sandbox.url });
+  await signIn(elsewhere);
+  const tokenCalls = (await sandbox.calls())
+    .filter(({ path }) => path.startsWith('/admin/user/'))
+    .map(({ path, status }) => `${path.split('/')[3]} ${status}`);
+  expect(tokenCalls).toEqual(['connect 200', 'connect 400', 'revoke 200', 'connect 200']);
+});
+
+test('a sign-in whose answer is lost says so, and works when tried again', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/admin/user/connect/token', drop: 'answer' });
+  const signedIn = signIn(page);
+  await expect(page.getByText('En estos momentos no podemos atender tu solicitud')).toBeVisible();
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await signedIn;
+});

@@ -1,7 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
-import { NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import type { LoginError } from '@app/core/http/login-error-messages';
 import { AuthService } from '@app/core/session/auth-service';
 import { LoginService } from '@app/core/session/login-service';
@@ -42,7 +43,7 @@ export class LoginPage {
       });
       await this.navigation.navigateRoot('/home');
     } catch (failure) {
-      this.error.set((failure as { message?: string })?.message ?? 'En estos momentos no podemos atenderte.');
+      this.error.set((failure as LoginError | undefined)?.message ?? HttpErrorConstants.SERVICE_ERROR_TEXT);
     } finally {
       this.busy.set(false);
     }

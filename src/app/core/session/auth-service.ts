@@ -75,7 +75,12 @@ export class AuthService {
   /** Renews the token now. Callers that arrive while a renewal runs share it. */
   refreshToken(): Promise<void> {
     if (!this.currentToken) return Promise.resolve();
-    this.refreshing ??= this.renew(this.currentToken).finally(() => (this.refreshing = undefined));
+    if (!this.refreshing) {
+      const renewal = this.renew(this.currentToken).finally(() => {
+        if (this.refreshing === renewal) this.refreshing = undefined;
+      });
+      this.refreshing = renewal;
+    }
     return this.refreshing;
   }
 
@@ -104,6 +109,7 @@ export class AuthService {
     this.currentToken = undefined;
     this.expiries = undefined;
     this.lossAnnounced = false;
+    this.refreshing = undefined;
     [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
     localStorage.removeItem(MENU_OPTIONS_KEY);
     this.sessionEnd.ended.next();

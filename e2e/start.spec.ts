@@ -1,0 +1,53 @@
+import { expect, test } from './support/test.ts';
+
+const LOGIN_LIMIT_KB = 220;
+
+test('a customer can type before much is loaded', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Network.enable');
+  let bytes = 0;
+  browser.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
+
+  await page.goto('/');
+  await page.getByLabel('Número de documento').fill('4');
+  const kilobytes = Math.round(bytes / 1000);
+  console.log(`Fetched until a customer can type: ${kilobytes} KB`);
+  expect(kilobytes).toBeLessThan(LOGIN_LIMIT_KB);
+});
+
+test('a bank that can not open leads to the maintenance page', async ({ page, sandbox }) => {
+  for (const rule of [
+    { path: '/config', body: { MAINTENANCE: true } },
+    { path: '/config', drop: 'request' },
+    { path: '/config', body: null },
+    { path: '/rsa', status: 500 },
+    { path: '/rsa', body: { PUBLIC_KEY: 'nonsense' } },
+  ] as const) {
+    await sandbox.rule(rule);
+    await page.goto('/home/transfers');
+    await expect(page.getByText('Estamos en mantenimiento.')).toBeVisible();
+  }
+});
+
+test('a bank that never answers leads to the maintenance page', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/config', delayMs: 60_000 });
+  await page.clock.install();
+  await page.goto('/');
+  await expect(page.getByRole('img', { name: 'Riraz Zelmar' })).toBeVisible();
+  await page.clock.runFor(16_000);
+  await expect(page.getByText('Estamos en mantenimiento.')).toBeVisible();
+});
+
+test('an address that does not exist leads to the login page', async ({ page }) => {
+  await page.goto('/nowhere/at/all');
+  await expect(page).toHaveURL(/\/login$/);
+  await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
+});
+
+test('an app that can not be loaded offers another try', async ({ page }) => {
+  await page.route('**/main-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await page.evaluate(() => document.getAnimations().forEach((one) => (one.currentTime = 20_000)));
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
+});

@@ -1,0 +1,105 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { decryptPayload, publicKeyPem } from '../../../../sandbox/payload';
+import { Environment } from '@app/core/environment/environment';
+import { authInterceptor } from '@app/core/http/auth-interceptor';
+import { HttpService } from '@app/core/http/http-service';
+import { AuthService } from './auth-service';
+import { SessionKeys } from './session-keys';
+
+const MINUTE = 60_000;
+
+describe("the customer's session", () => {
+  let auth: AuthService;
+  let bank: HttpTestingController;
+  let losses: number;
+
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    Environment.PUBLIC_KEY_PEM = publicKeyPem;
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(withInterceptors([authInterceptor])), provideHttpClientTesting()],
+    });
+    bank = TestBed.inject(HttpTestingController);
+    restoreSession();
+  });
+
+  afterEach(() => {
+    bank.verify();
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+    sessionStorage.clear();
+    localStorage.clear();
+  });
+
+  /** The app after a reload, in a tab whose customer signed in just now. */
+  function restoreSession(): void {
+    const expiries = { token: Date.now() + 3 * MINUTE, refresh: Date.now() + 30 * MINUTE };
+    sessionStorage.setItem(SessionKeys.TOKEN, JSON.stringify(tokens('first')));
+    sessionStorage.setItem(SessionKeys.TOKEN_EXPIRES, JSON.stringify(expiries));
+    auth = TestBed.inject(AuthService);
+    losses = 0;
+    auth.refreshTokenExpired.subscribe(() => (losses += 1));
+  }
+
+  function tokens(name: string): object {
+    return {
+      accessToken: `${name}-access`,
+      refreshToken: `${name}-refresh`,
+      expiresIn: 240,
+      refreshExpiresIn: 1800,
+      userId: 1,
+      sessionHash: 'hash',
+    };
+  }
+
+  const ask = (path: string) => TestBed.inject(HttpService).get(`${Environment.BASE_BACKEND_WORKER}${path}`);
+  const next = (path: string) => vi.waitFor(() => bank.expectOne(({ url }) => url.endsWith(path)));
+
+  it('is renewed once, before the requests that start together', async () => {
+    auth.isAuthenticated();
+    vi.advanceTimersByTime(3 * MINUTE);
+    const answers = Promise.all(['/cards', '/savings', '/offers'].map(ask));
+
+    (await next('/refresh/token')).flush(tokens('second'));
+    for (const path of ['/cards', '/savings', '/offers']) {
+      const call = await next(path);
+      expect(decryptPayload(call.request.headers.get('Authorization')!)).toBe('Bearer second-access');
+      call.flush(null);
+    }
+    await answers;
+  });
+
+  it.each([
+    ['outlives a renewal without an answer', 0, 0],
+    ['outlives a renewal that the bank could not handle', 503, 0],
+    ['is lost when the bank refuses to renew it', 400, 1],
+  ])('%s', async (_, status, expected) => {
+    auth.isAuthenticated();
+    vi.advanceTimersByTime(3 * MINUTE);
+    const answer = ask('/cards');
+    (await next('/refresh/token')).flush(null, { status, statusText: 'Failed' });
+    (await next('/cards')).flush(null);
+    await answer;
+    expect(losses).toBe(expected);
+  });
+
+  it('refuses every request once it can not be renewed, and says so once', async () => {
+    auth.isAuthenticated();
+    vi.advanceTimersByTime(30 * MINUTE);
+    await expect(ask('/cards')).rejects.toThrow('Cannot load service');
+    await expect(ask('/savings')).rejects.toThrow('Cannot load service');
+    expect(losses).toBe(1);
+  });
+
+  it('counts as signed out when it died while the tab was away', async () => {
+    vi.advanceTimersByTime(30 * MINUTE);
+    expect(auth.isAuthenticated()).toBe(false);
+    expect(sessionStorage.length).toBe(0);
+    const answer = ask('/keyboard');
+    (await next('/keyboard')).flush('keypad');
+    expect(await answer).toBe('keypad');
+  });
+});
