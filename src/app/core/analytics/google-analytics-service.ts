@@ -10,6 +10,13 @@ import { LoginFooterEvents } from './events/login-events';
 import type { Ga4EventEntry } from './events/use-kelvo-ga4';
 import { safeParameters } from './safe-parameters';
 
+interface FailureDialog {
+  flow?: string;
+  title?: string;
+  message?: string;
+  dataString?: string;
+}
+
 /** Reports what customers see and do. Nobody waits for an event, and one that can't be sent is lost. */
 @Service()
 export class GoogleAnalyticsService {
@@ -30,6 +37,13 @@ export class GoogleAnalyticsService {
   pushEntry({ EVENT, ...fields }: AnalyticsEventEntry, others: object = {}): Promise<void> {
     const parameters = Object.entries(fields).map(([name, value]) => [name.toLowerCase(), value]);
     return this.gtagPushEventWithId(EVENT, { ...Object.fromEntries(parameters), ...others });
+  }
+
+  /** A dialog told the customer of a failure. Only one that names its flow is reported. */
+  async pushFunctionalError({ flow, title, message, dataString }: FailureDialog): Promise<void> {
+    if (!flow) return;
+    const texts = { title: title ?? '', message: message ?? '', error: dataString ?? '' };
+    await this.gtagPushEventWithId('functional_error', { ...texts, flow });
   }
 
   /** Files the event under the operation that the customer last authorized. */

@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject, input, linkedSignal, type OnIn
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonModalToken, Platform } from '@ionic/angular';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AuthService } from '@app/core/session/auth-service';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -16,6 +17,7 @@ export class GenericModalComponent implements OnInit {
   private readonly auth = inject(AuthService);
   private readonly onLogin = /^\/login\b/.test(inject(Router).url);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly analytics = inject(GoogleAnalyticsService);
 
   readonly options = input.required<ModalOptions>();
 
@@ -41,6 +43,7 @@ export class GenericModalComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    void this.analytics.pushFunctionalError(this.options());
     this.options()
       .dynamicSource?.pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe((text) => this.message.set(text));
