@@ -1,18 +1,34 @@
+import { randomUUID } from 'node:crypto';
+import { refuse } from './api.ts';
 import type { Bank } from './bank.ts';
-import { Errands } from './errands.ts';
 import type { Customer } from './records.ts';
 
-/** Tokens with which the authorization widget starts. Each is good for one operation of its customer. */
+interface Authorization {
+  customer: Customer;
+  /** `transactionName` of the one operation that the token is good for. */
+  operation: string;
+  /** The code that the customer got by SMS. */
+  code?: string;
+  /** Given with the customer's approval. */
+  uuidTransaction?: string;
+}
+
+/**
+ * Tokens with which the authorization widget starts. A flow issues one, the customer approves it in the widget, and the
+ * flow spends it, once, when it carries out the operation.
+ */
 export class Authorizations {
-  private readonly tokens: Errands<null>;
+  private readonly open = new Map<string, Authorization>();
 
   constructor(bank: Bank) {
-    this.tokens = new Errands(bank);
+    bank.onReset(() => this.open.clear());
   }
 
-  issue(customer: Customer) {
+  issue(customer: Customer, operation: string) {
+    const access_token = randomUUID();
+    this.open.set(access_token, { customer, operation });
     return {
-      access_token: this.tokens.start(customer, null),
+      access_token,
       token_type: 'bearer',
       expires_in: 300,
       consented_on: Math.floor(Date.now() / 1000),
@@ -20,12 +36,25 @@ export class Authorizations {
     };
   }
 
-  /** Refuses a token that was not issued to this customer or has been used up. */
-  check(customer: Customer, token: string): void {
-    this.tokens.find(customer, token);
+  /** For the widget: the authorization that waits for its customer. */
+  find(token: string): Authorization | undefined {
+    return this.open.get(token);
   }
 
-  spend(customer: Customer, token: string): void {
-    this.tokens.finish(customer, token);
+  /** The customer did not want it. */
+  drop(token: string): void {
+    this.open.delete(token);
+  }
+
+  /** Refuses what this customer has not approved for this operation, or what has been spent. */
+  check(customer: Customer, operation: string, token: string): void {
+    const found = this.open.get(token);
+    if (!found?.uuidTransaction || found.customer !== customer || found.operation !== operation)
+      throw refuse(3, 'La operación no está autorizada.');
+  }
+
+  spend(customer: Customer, operation: string, token: string): void {
+    this.check(customer, operation, token);
+    this.open.delete(token);
   }
 }

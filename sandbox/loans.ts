@@ -49,6 +49,8 @@ interface Disbursement extends Simulation {
 }
 
 const PATH = '/financialsoffers/loans';
+/** What the authorization widget calls the disbursement of each product. */
+const OPERATIONS: Record<string, string> = { '005': 'KWANTA', '001': 'TIRAMO', '032': 'TIRAMO_REENGANCHE' };
 const LIFE_INSURANCE = 0.012;
 const DONE = { code: 0, message: '' };
 
@@ -141,12 +143,14 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
   /** Tiramo loans that are approved and wait for their transfer. */
   const approved = new WeakMap<Customer, Disbursement>();
 
-  api.post(`${PATH}/widgettoken`, ({ customer }) => authorizations.issue(customer));
+  api.post<{ productCode: string }>(`${PATH}/widgettoken`, ({ customer, body }) =>
+    authorizations.issue(customer, OPERATIONS[body.productCode]),
+  );
 
   api.post<DisbursementBody & { productIdentification: string }>(
     `${PATH}/save-accountV2`,
     ({ bank, customer, body }) => {
-      authorizations.check(customer, body.authToken);
+      authorizations.check(customer, OPERATIONS[body.productCode], body.authToken);
       const { number, cci } = body.cciDestination
         ? { number: '', cci: body.cciDestination }
         : openAccount(bank, customer, body.productIdentification, 'PEN');
@@ -167,7 +171,7 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
     const to = body.cciDestination || account?.number;
     if (!to) throw refuse(28, 'La cuenta de destino no existe');
     const offer = findOffer(customer, body.productCode);
-    authorizations.spend(customer, body.authToken);
+    authorizations.spend(customer, OPERATIONS[body.productCode], body.authToken);
     const simulation = body.simulatorKey
       ? simulations.finish(customer, body.simulatorKey)
       : { terms: offer.promotion!, paidOut: offer.promotion!.amount, prepaid: 0 };

@@ -17,6 +17,9 @@ const PRODUCTS: Record<string, string> = {
   AC001013: 'Cuenta Sueldo',
 };
 
+/** Its name to the authorization widget. */
+const OPERATION = 'APERTURA_CUENTA_AHORRO';
+
 const SALARY_RANGES = ['1,000 a 2,500', '2,501 a 5,000', '5,001 a 10,000', 'Más de 10,000'];
 
 export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Authorizations): void {
@@ -49,13 +52,13 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
 
   api.post<{ sessionId: string }>(`${path}/widget-token`, ({ customer, body }) => {
     openings.find(customer, body.sessionId);
-    return authorizations.issue(customer);
+    return authorizations.issue(customer, OPERATION);
   });
 
   api.post<{ sessionId: string; authToken: string; productIdentification: string; currency: Currency }>(
     `${path}/register-account`,
     ({ customer, body }) => {
-      authorizations.spend(customer, body.authToken);
+      authorizations.spend(customer, OPERATION, body.authToken);
       openings.finish(customer, body.sessionId);
       const account = openAccount(bank, customer, body.productIdentification, body.currency);
       return { code: 1, accountNumber: account.number, interbankAccountCode: account.cci };

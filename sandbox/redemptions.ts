@@ -24,6 +24,9 @@ interface RedemptionBody {
 }
 
 const PATH = '/benefits/customer';
+/** Names of the two operations to the authorization widget. */
+const REDEMPTION = 'ZELMAROLTREA';
+const CODE_VIEW = 'CONSULTAGIFTCARD';
 const MAX_CODES = 3;
 const WRONG_CODE = { code: 711, message: 'Código incorrecto, debes solicitar uno nuevo' };
 
@@ -37,24 +40,27 @@ export function addRedemptionEndpoints(api: Api, bank: Bank, authorizations: Aut
     idSession: visits.start(customer, { codes: 0 }),
   }));
 
-  for (const operation of ['redeempoints', 'viewgc']) {
-    api.post<{ sessionId: string }>(`${PATH}/${operation}getwidgettoken`, ({ customer, body }) => {
+  for (const [path, operation] of [
+    ['redeempoints', REDEMPTION],
+    ['viewgc', CODE_VIEW],
+  ]) {
+    api.post<{ sessionId: string }>(`${PATH}/${path}getwidgettoken`, ({ customer, body }) => {
       visits.find(customer, body.sessionId);
       return {
         code: 0,
-        acccessToken: authorizations.issue(customer).access_token,
+        acccessToken: authorizations.issue(customer, operation).access_token,
         sessionKey: body.sessionId,
       };
     });
   }
 
   api.post<RedemptionBody>(`${PATH}/redeempointsvalidatewidgettoken`, ({ customer, body }) => {
-    authorizations.spend(customer, body.authWidgetToken);
+    authorizations.spend(customer, REDEMPTION, body.authWidgetToken);
     return redeem(bank, customer, body.sku);
   });
 
   api.post<{ authWidgetToken: string }>(`${PATH}/viewgcvalidatewidgettoken`, ({ customer, body }) => {
-    authorizations.spend(customer, body.authWidgetToken);
+    authorizations.spend(customer, CODE_VIEW, body.authWidgetToken);
     return { code: '0' };
   });
 

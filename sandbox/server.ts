@@ -2,6 +2,7 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
 import { addAuthenticatorEndpoints } from './authenticator.ts';
+import { addAuthorizationWidget } from './authorization-widget/widget.ts';
 import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
 import { addCardEndpoints } from './cards.ts';
@@ -61,6 +62,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
   addAuthenticatorEndpoints(api, server, bank);
+  addAuthorizationWidget(server, bank, authorizations);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   await addSite(server, appFolder);
   return server;

@@ -1,5 +1,6 @@
 import type { Type } from '@angular/core';
 import { AlertsPiece } from './alerts-piece';
+import { AuthorizationPiece } from './authorization-piece';
 import { ButtonsPiece } from './buttons-piece';
 import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
@@ -26,4 +27,5 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Alertas', component: AlertsPiece },
   { name: 'Tarjetas', component: CardsPiece },
   { name: 'Cabeceras y pies', component: FramesPiece },
+  { name: 'Autorización', component: AuthorizationPiece },
 ];

@@ -19,3 +19,8 @@ export function getDeviceOS(): 'Android' | 'iOS' | '' {
   if (!isNative()) return '';
   return isNativePlatform('ios') ? 'iOS' : 'Android';
 }
+
+/** How the authorization widget calls the app in its phone shell, and in any browser. */
+export function getDeviceType(): 'mobile' | 'desktop' {
+  return isNative() ? 'mobile' : 'desktop';
+}

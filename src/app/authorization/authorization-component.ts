@@ -1,0 +1,84 @@
+import { Component, computed, input } from '@angular/core';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import type { Authorization, AuthorizationView } from './authorization';
+import { WidgetAuthComponent } from './widget/widget-auth-component';
+
+interface AuthorizationNotice {
+  icon: string;
+  text: string;
+  button?: string;
+  /** What the button does, if not to begin again with a new token. */
+  press?: () => void;
+}
+
+export type AuthorizationNotices = Partial<Record<AuthorizationView, AuthorizationNotice>>;
+
+const UNEXPECTED = { icon: 'i-sad', text: 'Ocurrió un error inesperado. Por favor intentalo más tarde' };
+
+const defaultNotices: AuthorizationNotices = {
+  failed: {
+    icon: 'i-sad',
+    text: 'Ha ocurrido un error durante la validación. Por favor inténtalo nuevamente.',
+    button: 'Volver a intentar',
+  },
+  rejected: { icon: 'i-alert-purple', text: 'La validación ha sido rechazada.' },
+  canceled: UNEXPECTED,
+  error: UNEXPECTED,
+};
+
+/** Shows an authorization of a page: the wait, the widget, and how it ended. */
+@Component({
+  selector: 'app-authorization',
+  imports: [WidgetAuthComponent, ZelmarLoaderComponent],
+  template: `
+    @let current = authorization();
+    @if (current.view() === 'loading') {
+      <app-zelmar-loader size="big" />
+    } @else if (current.view() === 'widget') {
+      <app-widget-auth
+        [token]="current.token"
+        [transactionInfo]="current.operation.transactionInfo"
+        [transactionData]="current.transactionData"
+        [encryptData]="current.operation.encryptData ?? true"
+        (methodValidity)="current.follow($event.data)"
+        (buttonPressed)="current.pressButton($event)"
+      />
+    } @else if (notice(); as shown) {
+      <div role="alert" [class]="shown.icon">
+        <p>{{ shown.text }}</p>
+        @if (shown.button) {
+          <button type="button" class="link" (click)="shown.press ? shown.press() : current.start()">
+            {{ shown.button }}
+          </button>
+        }
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    app-zelmar-loader {
+      margin: var(--space-6) auto;
+    }
+    [role='alert'] {
+      --icon-size: 56px;
+      display: grid;
+      justify-items: center;
+      gap: var(--space-3);
+      padding: var(--space-6) 0;
+      color: var(--color-text);
+      text-align: center;
+    }
+  `,
+})
+export class AuthorizationComponent {
+  readonly authorization = input.required<Authorization>();
+  /** Replaces the texts of single views. */
+  readonly notices = input<AuthorizationNotices>({});
+
+  protected readonly notice = computed(() => {
+    const view = this.authorization().view();
+    return this.notices()[view] ?? defaultNotices[view];
+  });
+}

@@ -1,0 +1,120 @@
+import { Component } from '@angular/core';
+import { type ComponentFixture, TestBed } from '@angular/core/testing';
+import { provideRouter, Router } from '@angular/router';
+import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
+import { UserService } from '@app/core/data/user-service';
+import { SessionEnd } from '@app/core/session/session-end';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { Authorization } from './authorization';
+
+const { success, failure } = WidgetResultCode;
+const APPROVED = { status: success, message: WidgetStatus.authorized, details: { uuidTransaction: 'uuid' } };
+
+const getToken = vi.fn<() => Promise<string | undefined>>();
+const validate = vi.fn<(approval: object) => Promise<string>>();
+const finish = vi.fn();
+const openModal = vi.fn(() => new Promise(() => undefined));
+
+@Component({ template: '' })
+class Page {
+  readonly authorization = new Authorization({
+    transactionInfo: { operation: '', transactionType: '', transactionName: '', subTypeTransaction: '' },
+    transactionData: () => ({}),
+    getToken,
+    validate,
+    finish,
+  });
+}
+
+describe('the authorization of an operation', () => {
+  let page: ComponentFixture<Page>;
+  let authorization: Page['authorization'];
+
+  beforeEach(async () => {
+    vi.resetAllMocks();
+    getToken.mockResolvedValue('token');
+    validate.mockResolvedValue('done');
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([{ path: '**', component: Page }]),
+        { provide: UserService, useValue: {} },
+        { provide: ModalService, useValue: { open: openModal } },
+      ],
+    });
+    page = TestBed.createComponent(Page);
+    ({ authorization } = page.componentInstance);
+  });
+
+  const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+  it('is validated once, however often the widget reports the approval', async () => {
+    await authorization.start();
+    authorization.pressButton('CÓDIGO SMS');
+    authorization.pressButton('REENVIAR');
+    authorization.follow(APPROVED);
+    authorization.follow(APPROVED);
+    await settle();
+    authorization.follow(APPROVED);
+    expect(validate.mock.calls).toEqual([[{ token: 'token', uuidTransaction: 'uuid', method: 'SMS' }]]);
+    expect(finish.mock.calls).toEqual([['done']]);
+    expect(authorization.view()).toBe('authorized');
+  });
+
+  it.each([
+    [success, WidgetStatus.initialized, 'widget'],
+    [success, WidgetStatus.rejected, 'widget'],
+    [failure, WidgetStatus.rejected, 'rejected'],
+    [failure, WidgetStatus.canceled, 'canceled'],
+    [failure, 'OTRO', 'widget'],
+    ['TIMEOUT', WidgetStatus.authorized, 'failed'],
+  ])('%s with %s shows "%s"', async (status, message, view) => {
+    await authorization.start();
+    authorization.follow({ status, message });
+    expect(authorization.view()).toBe(view);
+    expect(validate).not.toHaveBeenCalled();
+  });
+
+  it('asks for one token at a time, and offers another try when there is none', async () => {
+    getToken.mockRejectedValueOnce(new Error('down'));
+    expect(await Promise.all([authorization.start(), authorization.start()])).toEqual([false, false]);
+    expect(getToken).toHaveBeenCalledOnce();
+    expect(authorization.view()).toBe('failed');
+    expect(await authorization.start()).toBe(true);
+  });
+
+  it('advises to check the balance when the answer is lost, and offers no second try', async () => {
+    validate.mockRejectedValue({ status: 0 });
+    await authorization.start();
+    authorization.follow(APPROVED);
+    await settle();
+    expect(authorization.view()).toBe('error');
+    expect(openModal).toHaveBeenCalledOnce();
+    expect(finish).not.toHaveBeenCalled();
+  });
+
+  it('keeps the answer for a customer who comes back to the page', async () => {
+    let answer!: (text: string) => void;
+    validate.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    await authorization.start();
+    authorization.follow(APPROVED);
+    await TestBed.inject(Router).navigateByUrl('/elsewhere');
+    answer('done');
+    await settle();
+    expect(finish).not.toHaveBeenCalled();
+    await TestBed.inject(Router).navigateByUrl('/');
+    await settle();
+    expect(finish).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ['the page', () => page.destroy()],
+    ['the session', () => TestBed.inject(SessionEnd).ended.next()],
+  ])('ends with %s', async (_what, end) => {
+    validate.mockRejectedValue(new Error('The session ended'));
+    await authorization.start();
+    authorization.follow(APPROVED);
+    end();
+    await settle();
+    expect(openModal).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,144 @@
+import {
+  Component,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  input,
+  type OnInit,
+  output,
+  viewChild,
+} from '@angular/core';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
+import { UserService } from '@app/core/data/user-service';
+import { Environment } from '@app/core/environment/environment';
+import { DeviceService } from '@app/core/phone/device-service';
+import { getDeviceOS, getDeviceType } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/session/storage-service';
+import { encryptTransactionDataV2, type WidgetTransactionDataRow } from './transaction-data';
+import { loadWidgetScript } from './widget-script';
+
+/** What the widget reports, as often as it likes. */
+export interface WidgetResult {
+  /** A `WidgetResultCode`; anything else is a failure of the widget itself. */
+  status: string;
+  /** A `WidgetStatus`. */
+  message: string;
+  /** Names the approved transaction to the bank. */
+  details?: { uuidTransaction: string; uuid?: string };
+  /** The provider's code for a failure. */
+  code?: string | number;
+}
+
+interface AuthWidget {
+  widget: {
+    load(
+      start: { header: string; data: string; signature: string; callback: (result: WidgetResult) => void },
+      container: HTMLElement,
+    ): void;
+  };
+}
+
+/**
+ * The provider's widget, in which the customer approves an operation. It starts once, with the inputs that it finds
+ * then: show it anew for another token. Pages use it through `AuthorizationComponent`.
+ */
+@Component({
+  selector: 'app-widget-auth',
+  host: { '(click)': 'onClick($event)' },
+  template: '<div id="element" #container></div>',
+})
+export class WidgetAuthComponent implements OnInit {
+  private readonly user = inject(UserService);
+  private readonly device = inject(DeviceService);
+  private readonly storage = inject(StorageService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  readonly token = input.required<string>();
+  readonly transactionInfo = input.required<WidgetTransactionInfo>();
+  /** Asked once, at the start: the rows often carry the moment. */
+  readonly transactionData = input.required<() => WidgetTransactionDataRow[]>();
+  /** Signs the rows, so that nobody can change what the customer sees. */
+  readonly encryptData = input(false);
+
+  readonly methodValidity = output<{ data: WidgetResult }>();
+  /** The text, in capitals, of a button that the customer presses in the widget. */
+  readonly buttonPressed = output<string>();
+
+  private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
+
+  async ngOnInit(): Promise<void> {
+    try {
+      const [{ widget }, data] = await Promise.all([
+        loadWidgetScript<AuthWidget>(`${Environment.WIDGET_AUTH_V3}/bundle.js`, 'authWidget'),
+        this.describeStart(),
+      ]);
+      if (this.destroyRef.destroyed) return;
+      widget.load(
+        {
+          header: btoa(JSON.stringify({ alg: 'HS256', typ: 'JWT' })),
+          data: btoa(escapeWideCharacters(JSON.stringify({ widgetConfig: { data } }))),
+          signature: Environment.WIDGET_SIGNATURE,
+          callback: (result) => this.report(result),
+        },
+        this.container().nativeElement,
+      );
+    } catch (failure) {
+      console.error('The authorization widget did not start', failure);
+      this.report({ status: 'FAILED', message: '' });
+    }
+  }
+
+  /** The widget never says which method the customer chose: only the texts of its buttons do. */
+  protected onClick({ target }: Event): void {
+    const button = (target as Element).closest('.MuiButtonBase-root, .MuiGrid-root');
+    const text = button?.textContent.trim().toUpperCase();
+    if (text) this.buttonPressed.emit(text);
+  }
+
+  private report(data: WidgetResult): void {
+    if (!this.destroyRef.destroyed) this.methodValidity.emit({ data });
+  }
+
+  private async describeStart(): Promise<object> {
+    const { appId, userType, country, channel } = DigitalAuthConstants.DEFAULT_WIDGET_CONFIG_DATA;
+    const { operation, transactionType, transactionName, subTypeTransaction } = this.transactionInfo();
+    const rows = this.transactionData()();
+    const [{ documentType, documentNumber }, { ip }, transactionData] = await Promise.all([
+      this.user.getUserInformation(),
+      this.device.getIP(),
+      this.encryptData() ? encryptTransactionDataV2(rows, Environment.JWT_SECRET_WID_AUTH_V3) : rows,
+      this.storage.set(DigitalAuthConstants.TRANSACTION_TYPE_KEY, transactionType),
+    ]);
+    return {
+      appId,
+      clientId: Environment.WIDGET_CLIENT_ID,
+      authToken: this.token(),
+      hasActiveKelvoPhone: false,
+      isSamePhone: false,
+      userId: documentNumber,
+      documentType,
+      documentNumber,
+      ip,
+      userType,
+      userAgent: navigator.userAgent,
+      os: getDeviceOS(),
+      country,
+      channel,
+      operation,
+      transactionType,
+      transactionName,
+      subTypeTransaction,
+      transactionData,
+      localizacion: 'localizacion',
+      deviceType: getDeviceType(),
+      evento: 'InicioAutenticacion',
+      labelButton: 'Transferir',
+    };
+  }
+}
+
+/** The provider reads one byte for each character. */
+function escapeWideCharacters(json: string): string {
+  return json.replace(/[^\0-\xff]/g, (one) => `\\u${one.charCodeAt(0).toString(16).padStart(4, '0')}`);
+}
