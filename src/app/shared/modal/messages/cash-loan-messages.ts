@@ -139,16 +139,6 @@ export const LEAVE_DISBURSEMENT_CONFIRM_MODAL = {
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
 
-export const KWANTA_DISBURSEMENT_CLOSED_MODAL = {
-  title: 'El desembolso no puede ser procesado',
-  message:
-    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Kwanta a partir de las 12:00 a.m.',
-  primaryButtonText: 'De acuerdo',
-  icon: 'i-alert-purple',
-  extraClass: 'title-purple',
-  flow: 'OFFER_KWANTA_INACTIVE',
-} as const satisfies ModalOptions;
-
 export const DISBURSEMENT_CLOSED_MODAL = {
   title: 'El desembolso no puede ser procesado',
   primaryButtonText: 'De acuerdo',
@@ -156,26 +146,29 @@ export const DISBURSEMENT_CLOSED_MODAL = {
   extraClass: 'title-purple',
 } as const satisfies ModalOptions;
 
+export const KWANTA_DISBURSEMENT_CLOSED_MODAL = {
+  ...DISBURSEMENT_CLOSED_MODAL,
+  message: comeBack('Kwanta', '12:00 a.m.'),
+  flow: 'OFFER_KWANTA_INACTIVE',
+} as const satisfies ModalOptions;
+
 export const TIRAMO_DISBURSEMENT_CLOSED_MODAL = {
-  title: 'El desembolso no puede ser procesado',
-  message:
-    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Tiramo a partir de las 02:30 hrs.',
-  primaryButtonText: 'De acuerdo',
-  icon: 'i-alert-purple',
-  extraClass: 'title-purple',
+  ...DISBURSEMENT_CLOSED_MODAL,
+  message: comeBack('Tiramo', '02:30 hrs.'),
   flow: 'OFFER_TIRAMO_INACTIVE',
 } as const satisfies ModalOptions;
 
 export const TIRAMO_RENEWAL_DISBURSEMENT_CLOSED_MODAL = {
-  title: 'El desembolso no puede ser procesado',
-  message:
-    'Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu Renovación de Tiramo a partir de las 02:30 hrs.',
-  primaryButtonText: 'De acuerdo',
-  icon: 'i-alert-purple',
-  extraClass: 'title-purple',
+  ...DISBURSEMENT_CLOSED_MODAL,
+  message: comeBack('Renovación de Tiramo', '02:30 hrs.'),
   flow: 'OFFER_TIRAMO_INACTIVE',
 } as const satisfies ModalOptions;
 
+function comeBack(product: string, hour: string): string {
+  return `Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu ${product} a partir de las ${hour}`;
+}
+
+/** The page adds the product's name and a full stop to `content`. */
 export const DISBURSEMENT_FAILED_WEB_MODAL = {
   title: 'Ocurrió algo inesperado',
   primaryButton: 'Cerrar',
@@ -184,10 +177,9 @@ export const DISBURSEMENT_FAILED_WEB_MODAL = {
 } as const;
 
 export const DISBURSEMENT_FAILED_MOBILE_MODAL = {
-  title: 'Ocurrió algo inesperado',
+  ...DISBURSEMENT_FAILED_WEB_MODAL,
   primaryButton: 'Llamar ahora',
   secondaryButton: 'Cerrar',
-  content: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el desembolso de tu `,
   flow: 'DISBURSEMENT_FAILED_MOBILE',
 } as const;
 
