@@ -63,6 +63,9 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
     </div>
   `,
   styles: `
+    app-switch-button {
+      align-self: start;
+    }
     h3 {
       margin: var(--space-5) 0 var(--space-3);
     }

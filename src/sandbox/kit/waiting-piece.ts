@@ -1,12 +1,18 @@
 import { Component } from '@angular/core';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { GenericModalWaitComponent } from '@app/shared/step-flow/generic-modal-wait-component';
 
 @Component({
-  imports: [CountdownComponent, ZelmarLoaderComponent],
+  imports: [CountdownComponent, GenericModalWaitComponent, ZelmarLoaderComponent],
   template: `
     <div class="kit-columns">
-      <div class="card"><app-zelmar-loader size="big" /></div>
+      <div class="card">
+        <app-generic-modal-wait
+          title="Por favor espera"
+          message="Estamos procesando tus datos, esto podría tardar unos segundos."
+        />
+      </div>
       <div class="card"><app-zelmar-loader /></div>
       <div class="card" aria-busy="true" aria-label="Cargando" role="status">
         <div class="skeleton picture"></div>

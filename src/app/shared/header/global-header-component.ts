@@ -1,22 +1,29 @@
-import { booleanAttribute, Component, effect, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, effect, inject, input, output, signal } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { MenuController, NavController } from '@ionic/angular';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
+import { OpenAccountService } from '@app/core/data/open-account-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { StorageService } from '@app/core/session/storage-service';
+import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
+import { BusyDirective } from '@app/shared/button/busy-directive';
 import { SIGN_OUT_CONFIRM_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { PointsChipComponent } from '@app/shared/points/points-chip-component';
 import { HeaderShortcutsComponent } from './header-shortcuts-component';
 
+/** The longest that signing out waits for the bank to note an unfinished account opening. */
+const REPORT_MS = 3000;
+
 /** Top of nearly every page: back arrow and title on phones, logo, points and "Cerrar sesión" on wide screens. */
 @Component({
   selector: 'app-global-header',
-  imports: [BrandComponent, HeaderShortcutsComponent, PointsChipComponent],
+  imports: [BrandComponent, BusyDirective, HeaderShortcutsComponent, PointsChipComponent],
   templateUrl: './global-header-component.html',
   styleUrl: './global-header-component.scss',
 })
@@ -25,6 +32,7 @@ export class GlobalHeaderComponent {
   private readonly auth = inject(AuthService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly openAccount = inject(OpenAccountService);
   private readonly route = inject(ActivatedRoute);
   private readonly storage = inject(StorageService);
   protected readonly menu = inject(MenuController);
@@ -43,6 +51,7 @@ export class GlobalHeaderComponent {
   protected readonly signedIn = this.auth.isAuthenticated();
   /** Without a session there is no menu, unless the page brings its own. */
   readonly hideMenu = input(!this.signedIn, { transform: booleanAttribute });
+  protected readonly leaving = signal(false);
 
   constructor() {
     effect(() => void this.menu.swipeGesture(!this.hideMenu()));
@@ -59,11 +68,29 @@ export class GlobalHeaderComponent {
     void this.analytics.pushEntry(MenuEvents.HOME_CLOSE_SESSIONS, { sub_category: 'header' });
     const answer = await this.modals.open(SIGN_OUT_CONFIRM_MODAL);
     if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return;
+    this.leaving.set(true);
     try {
+      await Promise.race([this.logCaptacion(), delay(REPORT_MS)]);
       await this.storage.remove(StorageKeys.INACTIVITY_CLOSED_SESSION);
       await this.auth.signOut();
     } finally {
       await this.navigation.navigateRoot('/login');
+    }
+  }
+
+  /** Reports an account opening that this sign-out cuts short. */
+  private async logCaptacion(): Promise<void> {
+    try {
+      const stepIdentification = await this.storage.get<string>(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT);
+      const typeAccount = await this.storage.get<string>(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT);
+      if (!stepIdentification) return;
+      await this.openAccount.logOpenAccount({
+        reasonIdentification: OpenAccountReasons.CERRAR_SESION,
+        stepIdentification,
+        typeAccount: typeAccount ?? '',
+      });
+    } catch (failure) {
+      console.error('Error en logCaptacion:', failure);
     }
   }
 }

@@ -10,7 +10,6 @@ import { MoneyInputDirective } from './money-input-directive';
   template: `
     <span aria-hidden="true">{{ symbol() }}</span>
     <input
-      class="money-field"
       placeholder="0.00"
       maxlength="18"
       [moneyInput]="currency()"
@@ -38,7 +37,7 @@ import { MoneyInputDirective } from './money-input-directive';
       color: var(--color-ink);
     }
     input {
-      padding-left: 60px;
+      padding-left: 54px;
     }
   `,
 })

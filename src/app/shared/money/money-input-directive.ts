@@ -12,6 +12,7 @@ const MAX_DIGITS = 15;
 @Directive({
   selector: 'input[moneyInput]',
   host: {
+    class: 'money-field',
     inputmode: 'numeric',
     autocomplete: 'off',
     '(input)': 'read()',

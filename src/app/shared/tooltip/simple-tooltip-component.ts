@@ -18,14 +18,15 @@ import { Component, input } from '@angular/core';
     }
     button {
       display: block;
-      padding: 6px;
+      margin: -12px -4px;
+      padding: 12px;
       border-radius: 50%;
       --icon-size: 20px;
     }
     span {
       position: absolute;
       z-index: 2;
-      bottom: calc(100% + 4px);
+      bottom: calc(100% + 8px);
       left: 50%;
       width: max-content;
       max-width: 280px;

@@ -1,0 +1,32 @@
+import { Component, input } from '@angular/core';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+
+/** Stands in for the page, or fills a modal, while something takes its time. Both texts are HTML. */
+@Component({
+  selector: 'app-generic-modal-wait',
+  imports: [ZelmarLoaderComponent],
+  template: `
+    <app-zelmar-loader size="big" />
+    @if (title()) {
+      <h2 class="type-title" [innerHTML]="title()"></h2>
+    }
+    <div [innerHTML]="message()"></div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-3);
+      margin: auto;
+      padding: var(--space-6);
+      color: var(--color-text);
+      text-align: center;
+    }
+    h2 {
+      color: var(--color-ink);
+    }
+  `,
+})
+export class GenericModalWaitComponent {
+  readonly title = input('');
+  readonly message = input('');
+}
