@@ -15,3 +15,18 @@ test('a customer signs in while the cloud is unreachable', async ({ page, sandbo
   await signIn(page);
   await expect(page.getByRole('heading', { name: 'Inicio' })).toBeVisible();
 });
+
+test('a push message reaches the phone of its customer, and leads where it says', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  const link = 'https://www.zelmar.example/campana';
+  const message = { title: 'Solo hoy', redirectType: 'openLink', redirectPath: link, tap: true };
+  await expect(() => sandbox.push('45871236', message)).toPass();
+  await expect
+    .poll(() => page.evaluate('phone.calls().filter(({ plugin }) => plugin === "Browser")'))
+    .toEqual([expect.objectContaining({ options: { url: link } })]);
+  await expect(sandbox.push('40125873', message)).rejects.toThrow();
+});

@@ -27,7 +27,8 @@ test('a customer who is signed in elsewhere ends that session', async ({ page, b
   const tokenCalls = (await sandbox.calls())
     .filter(({ path }) => path.startsWith('/admin/user/'))
     .map(({ path, status }) => `${path.split('/')[3]} ${status}`);
-  expect(tokenCalls).toEqual(['connect 200', 'connect 400', 'revoke 200', 'connect 200']);
+  // The session that was ended may be quick enough to sign itself out as well.
+  expect(tokenCalls.slice(0, 4)).toEqual(['connect 200', 'connect 400', 'revoke 200', 'connect 200']);
 });
 
 test('a sign-in whose answer is lost says so, and works when tried again', async ({ page, sandbox }) => {

@@ -1,3 +1,4 @@
+import { catalogue } from './cloud-catalogue.ts';
 import { configuration } from './cloud-configuration.ts';
 import { createCustomers } from './customers.ts';
 import { Documents } from './documents.ts';
@@ -26,7 +27,7 @@ export class Bank {
     this.entries = [];
     this.history = createHistory(this.customers);
     this.messages = [];
-    this.documents.replaceAll(configuration);
+    this.documents.replaceAll({ ...configuration, ...catalogue });
     this.resetters.forEach((reset) => reset());
   }
 

@@ -66,7 +66,7 @@ export const configuration: Record<string, Data> = {
       },
     },
     blacklistSynerise: [],
-    synerise: { urlSliderImage: '' },
+    synerise: { urlSliderImage: campaignPicture() },
   },
   'appData/loansOnOff': {
     tiramo: {
@@ -166,15 +166,19 @@ export const configuration: Record<string, Data> = {
     ],
     invalidKelvoConfiguration: { maxIntents: 3 },
   },
-  'config/acoustic': { isEnabledEI: false },
+  'config/acoustic': { isEnabledEI: true },
   'config/promotions': { maxDistance: 20, regionals: true },
   'config/regionUTC': { hourAppPwaFrontWeb: -5 },
 
+  'pushTransactionalConfig/1': { typeId: 1, name: 'Transferencias y pagos', enabled: true },
+  'pushTransactionalConfig/2': { typeId: 2, name: 'Consumos con tarjeta', enabled: true },
+  'pushTransactionalConfig/3': { typeId: 3, name: 'Promociones', enabled: true },
+
   'alertMessages/TRANSFER_ERROR_GENERAL': {
     interface: ['title', 'message', 'primaryButtonText', 'secondaryButtonText', 'icon'],
-    title: 'No pudimos completar la operación',
-    message: 'Revisa los movimientos de tu cuenta antes de intentarlo otra vez.',
-    primaryButtonText: 'Volver a intentar',
+    title: '¡Lo sentimos!',
+    message: 'Tu operación no pudo ser completada en este momento. Intenta nuevamente más tarde.',
+    primaryButtonText: 'Aceptar',
     secondaryButtonText: 'Ir al inicio',
     icon: 'i-alert-purple',
   },
@@ -234,4 +238,15 @@ function lifeInsurance(): Data {
     text: 'Protege a tu familia: el seguro paga tu préstamo si llegas a faltar.',
     enableWhiteList: false,
   };
+}
+
+/** The campaign that shows while the vendor of campaigns sends none. */
+function campaignPicture(): string {
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 690 230" font-family="Montserrat, sans-serif">
+    <rect width="690" height="230" rx="16" fill="#523178"/>
+    <circle cx="600" cy="40" r="150" fill="#694694"/>
+    <text x="40" y="100" fill="#fff" font-size="34" font-weight="700">Tu dinero, contigo</text>
+    <text x="40" y="145" fill="#fff" font-size="22">Paga y transfiere sin salir de casa</text>
+  </svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(picture)}`;
 }

@@ -1,7 +1,7 @@
-import { PassThrough } from 'node:stream';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Bank } from './bank.ts';
 import type { Data, Query } from './documents.ts';
+import { streamEvents } from './event-stream.ts';
 import type { Customer } from './records.ts';
 
 /** Collections in which each document belongs to one customer. */
@@ -38,11 +38,11 @@ export function addCloudEndpoints(
     return reply.code(204).send();
   });
 
-  server.get('/cloud/documents/*', (request) => {
+  server.get('/cloud/documents/*', (request, reply) => {
     const { path, collection, id } = locate(request);
     const data = documents.find(path);
     allow(isOpenTo(readerOf(request), collection, id, data));
-    return data;
+    return reply.send(data);
   });
 
   server.post('/cloud/query', (request) => {
@@ -71,13 +71,7 @@ export function addCloudEndpoints(
   });
 
   /** Names each collection in which something changed. */
-  server.get('/cloud/changes', (request, reply) => {
-    const stream = new PassThrough();
-    stream.write(':\n\n');
-    const stop = documents.watch((collection) => stream.write(`data: ${collection}\n\n`));
-    request.raw.once('close', stop);
-    return reply.type('text/event-stream').send(stream);
-  });
+  server.get('/cloud/changes', (_request, reply) => streamEvents(reply, (send) => documents.watch(send)));
 
   server.post('/cloud/events', (_request, reply) => reply.code(204).send());
 

@@ -21,6 +21,7 @@ import { decryptPayload } from './payload.ts';
 import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
 import { addProfileEndpoints } from './profile.ts';
+import { addPushEndpoints } from './push.ts';
 import { addRedemptionEndpoints } from './redemptions.ts';
 import { addSavingsEndpoints } from './savings.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
@@ -64,6 +65,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addAuthenticatorEndpoints(api, server, bank);
   addAuthorizationWidget(server, bank, authorizations);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
+  addPushEndpoints(server, bank);
   await addSite(server, appFolder);
   return server;
 }

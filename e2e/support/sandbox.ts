@@ -42,6 +42,10 @@ export class Sandbox {
   reset = () => this.post('reset');
   /** Disturbs the next calls whose path begins with `rule.path`. */
   rule = (rule: Rule) => this.post('rules', rule);
+  /** Changes fields of a cloud document, or creates it; `null` removes it. */
+  document = (path: string, data: object | null) => this.post('documents', { path, data });
+  /** Reaches the phones on which the customer has signed in; `tap` opens the message there. */
+  push = (documentNumber: string, message: object) => this.post('push', { documentNumber, message });
 
   private async get<T>(call: string): Promise<T> {
     return (await fetch(`${this.url}/sandbox/${call}`)).json() as Promise<T>;

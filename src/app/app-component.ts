@@ -29,6 +29,11 @@ export class AppComponent {
     inject(SwUpdateService).initializeSwUpdate();
     if (isNative()) {
       void import('@app/core/phone/phone-shell').then(({ preparePhoneShell }) => preparePhoneShell());
+      void import('@app/core/cloud/notification-service').then((m) => {
+        const notifications = injector.get(m.NotificationService);
+        notifications.listenToTappedNotifications();
+        return notifications.grantPermission();
+      });
     }
   }
 

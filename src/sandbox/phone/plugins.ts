@@ -41,6 +41,12 @@ export function createPlugins(
   const openWindow = window.open.bind(window);
   const nothing = () => undefined;
 
+  // The line on which the sandbox bank sends this phone its messages.
+  new EventSource(`/sandbox/phones/${ids.push}`).onmessage = ({ data }) => {
+    const { tap, ...message } = JSON.parse(data);
+    phone.receive(message, tap);
+  };
+
   /** A permission that nobody decided on yet is granted when the app asks for it. */
   const permission = (name: 'notifications' | 'contacts' | 'camera', key: string): Plugin => ({
     checkPermissions: () => ({ [key]: phone[name] }),

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, injectAsync, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentTypes } from '@app/core/environment/document-types';
@@ -25,6 +25,9 @@ export class LoginPage {
   private readonly auth = inject(AuthService);
   private readonly loginService = inject(LoginService);
   private readonly navigation = inject(NavController);
+  private readonly notifications = injectAsync(() =>
+    import('@app/core/cloud/notification-service').then((m) => m.NotificationService),
+  );
 
   protected readonly busy = signal(false);
   protected readonly error = signal('');
@@ -42,6 +45,9 @@ export class LoginPage {
         await signIn();
       });
       await this.navigation.navigateRoot('/home');
+      void this.notifications().then((notifications) =>
+        notifications.requestPermission(DocumentTypes.DNI.value, documentNumber),
+      );
     } catch (failure) {
       this.error.set((failure as LoginError | undefined)?.message ?? HttpErrorConstants.SERVICE_ERROR_TEXT);
     } finally {

@@ -1,6 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
-import { type CloudData } from './cloud-backend';
+import { formatUserId } from '@app/core/utils/texts';
+import { SERVER_TIME, type CloudData, type CloudDocument } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
@@ -12,6 +14,13 @@ import {
   type KelvoInitiative,
   type KelvoSettings,
 } from './kelvo-settings';
+import type {
+  NotificationTokenDoc,
+  Person,
+  PushDeviceRecord,
+  PushTypeConfig,
+  PushUserConfig,
+} from './push-records';
 
 /** Fields of the start configuration, each kept on the device under its own name. */
 const INIT_CONFIG_FIELDS = [
@@ -29,6 +38,17 @@ const INIT_CONFIG_FIELDS = [
 export class FirebaseService {
   private readonly store = inject(CloudStore);
   private readonly storage = inject(StorageService);
+
+  /** Ids of the log documents that later entries belong to, as soon as they are written. */
+  private stepLog?: Promise<string | undefined>;
+  private readonly lastAnswers = new Map<string, Promise<string | undefined>>();
+
+  constructor() {
+    onSessionEnd(() => {
+      this.stepLog = undefined;
+      this.lastAnswers.clear();
+    });
+  }
 
   getFirebaseCollection<T = CloudData>(path: string): CloudCollection<T> {
     return new CloudCollection(this.store, { collection: path, where: [] });
@@ -125,4 +145,180 @@ export class FirebaseService {
     const initiatives = await this.getInitiativesKelvo();
     return initiatives?.find((one) => one.featureKey === featureKey) ?? null;
   }
+
+  /** The phone on which the customer approves transactions, or null when there is none. */
+  async getCurrentTokenKelvo({ dType, dNumber }: Person): Promise<PushDeviceRecord | null> {
+    return (await this.getNotificationsToken(dType, dNumber))?.currentTokenKelvo ?? null;
+  }
+
+  async deleteCurrentTokenKelvo({ dType, dNumber }: Person): Promise<void> {
+    if (!(await this.getNotificationsToken(dType, dNumber))) return;
+    await this.getFirebaseCollection('notificationTokens').update(formatUserId(dNumber, dType), {
+      currentTokenKelvo: null,
+      updatedAt: SERVER_TIME,
+    });
+  }
+
+  // ---- Push messages
+
+  /** The devices that get the customer's messages. */
+  getNotificationsToken(
+    documentType: string,
+    documentNumber: string,
+  ): Promise<NotificationTokenDoc | undefined> {
+    return this.getRowDocument('notificationTokens', formatUserId(documentNumber, documentType));
+  }
+
+  /** The kinds of message that a customer can switch on and off. */
+  async getNotificationTypes(): Promise<PushTypeConfig[]> {
+    const types = await this.getFirebaseCollection<PushTypeConfig>('pushTransactionalConfig').documents();
+    return types.map(({ data }) => data);
+  }
+
+  /** What the customer chose; a kind without an entry is switched on. */
+  getUserNotificationConfig(
+    documentType: string,
+    documentNumber: string,
+  ): Promise<PushUserConfig | undefined> {
+    return this.getRowDocument('pushUserConfig', formatUserId(documentNumber, documentType));
+  }
+
+  async updateUserNotificationConfig(
+    documentType: string,
+    documentNumber: string,
+    changes: { typeId: PushTypeConfig['typeId']; status: boolean }[],
+  ): Promise<void> {
+    const choices = this.getFirebaseCollection('pushUserConfig');
+    const id = formatUserId(documentNumber, documentType);
+    const held = await this.getUserNotificationConfig(documentType, documentNumber);
+    const kept = held?.configurations.filter(({ typeId }) => !changes.some((one) => one.typeId === typeId));
+    const configurations = [
+      ...(kept ?? []),
+      ...changes.map(({ typeId, status }) => ({ typeId, enabled: status })),
+    ];
+    if (held) return choices.update(id, { configurations, updatedAt: SERVER_TIME });
+    const person = { documentType, documentNumber, createdAt: SERVER_TIME, updatedAt: SERVER_TIME };
+    return choices.set(id, { ...person, configurations });
+  }
+
+  /** Whether a sign-in tells the push vendor who the customer is. */
+  async getOnOffAcoustic(): Promise<boolean> {
+    const config = await this.getRowDocument<{ isEnabledEI: boolean }>('config', 'acoustic');
+    return !!config?.isEnabledEI;
+  }
+
+  // ---- Cash loans. Nobody waits for their logs, so these calls never fail.
+
+  /** What the bank switched on or off for this customer alone. */
+  getUsersTiramoKwanta<T>(personKey: string): Promise<T | undefined> {
+    return this.getRowDocument('tiramoKwantaUsersOnOffV2', personKey);
+  }
+
+  /** Adds a step to the document that follows the customer through the loan pages. */
+  async registerStepTiramoKwanta(step: string, data: CloudData): Promise<void> {
+    const entry = { ...data, createdAt: SERVER_TIME };
+    if (!this.stepLog) {
+      this.stepLog = quietly(this.addToFirebaseCollection('StepList', { ...data, [step]: entry }));
+      return;
+    }
+    const origin = data['origen'] && { origen: data['origen'] };
+    await this.addToLog('StepList', this.stepLog, { [`${step}.${Date.now()}`]: entry, ...origin });
+  }
+
+  /** Logs what a loan service answered. */
+  addTiramoKwantaServiceResponse(answer: CloudData, collection: string): void {
+    this.lastAnswers.set(collection, quietly(this.addToFirebaseCollection(collection, answer)));
+  }
+
+  /** Marks the last answer logged in the collection as the one that the customer went on with. */
+  async confirmSimulation(product: string, selected: unknown, collection: string): Promise<void> {
+    const answer = this.lastAnswers.get(collection);
+    void this.addToLog(collection, answer, { confirmed: true, selected });
+    await this.registerStepTiramoKwanta(`confirmed ${product}`, { simReference: await answer });
+  }
+
+  // ---- Loyalty catalogue
+
+  getZelmarPointsBenefits<T>(document: string): Promise<T | undefined> {
+    return this.getRowDocument('PWA-benefits-zelmar-oltrea', document);
+  }
+
+  /** The category's products that carry the flag, cheapest first. */
+  getProducts<T = CloudData>(flag: string, category: string): Promise<CloudDocument<T>[]> {
+    return this.getFirebaseCollection<T>('products')
+      .where(flag, '==', true)
+      .where('category', '==', category)
+      .orderBy('points')
+      .documents();
+  }
+
+  getLastTwoTransactionByUserId<T = CloudData>(personKey: string): Promise<CloudDocument<T>[]> {
+    return this.getFirebaseCollection<T>('productTransactions')
+      .where('userId', '==', personKey)
+      .orderBy('createdAt', 'desc')
+      .limit(2)
+      .documents();
+  }
+
+  /** Whether this year's redemptions leave room for another. Linked products share one limit. */
+  async canRedeemGiftcard(sku: string, personKey: string): Promise<boolean> {
+    const [product, [linked]] = await Promise.all([
+      this.getRowDocument<{ limit?: number }>('products', sku),
+      this.getFirebaseCollection<{ products: string[] }>('linkedProducts')
+        .where('products', 'array-contains', sku)
+        .limit(1)
+        .documents(),
+    ]);
+    const redemptions = await Promise.all(
+      (linked?.data.products ?? [sku]).map((one) =>
+        this.getFirebaseCollection('productTransactions')
+          .where('userId', '==', personKey)
+          .where('sku', '==', one)
+          .where('status', '==', 'completed')
+          .where('yearRedeem', '==', new Date().getFullYear())
+          .documents(),
+      ),
+    );
+    return redemptions.flat().length < (product?.limit ?? 0);
+  }
+
+  updateProductStock(sku: string, stock: number): void {
+    void quietly(this.getFirebaseCollection('products').update(sku, { stock }));
+  }
+
+  // ---- Promotions
+
+  async checkPromotionSubscription(personKey: string, promotionId: string): Promise<boolean> {
+    const found = await this.getFirebaseCollection('promotionSubscriptions')
+      .where('userId', '==', personKey)
+      .where('promotionId', '==', promotionId)
+      .limit(1)
+      .documents();
+    return found.length > 0;
+  }
+
+  /** Answers false when the customer was subscribed already. */
+  async addPromotionSubscription(personKey: string, promotionId: string): Promise<boolean> {
+    if (await this.checkPromotionSubscription(personKey, promotionId)) return false;
+    const subscription = { userId: personKey, promotionId, subscribedAt: new Date() };
+    await this.addToFirebaseCollection('promotionSubscriptions', subscription);
+    return true;
+  }
+
+  private async addToLog(
+    collection: string,
+    document: Promise<string | undefined> | undefined,
+    changes: CloudData,
+  ): Promise<void> {
+    const id = await document;
+    if (id) await quietly(this.getFirebaseCollection(collection).update(id, changes));
+  }
+}
+
+/** For writes that nobody waits for. */
+function quietly<T>(write: Promise<T>): Promise<T | undefined> {
+  return write.catch((failure) => {
+    console.warn('The cloud did not take a record', failure);
+    return undefined;
+  });
 }

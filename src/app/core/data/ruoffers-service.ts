@@ -57,6 +57,6 @@ export class RuoffersService {
   private async getWhitelistEntry(): Promise<LoanWhitelistEntry> {
     const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
     const id = formatUserId(signedIn!.documentNumber, signedIn!.documentType);
-    return (await this.firebase.getRowDocument('tiramoKwantaUsersOnOffV2', id)) ?? {};
+    return (await this.firebase.getUsersTiramoKwanta(id)) ?? {};
   }
 }

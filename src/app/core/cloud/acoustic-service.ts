@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import { registerPlugin } from '@capacitor/core';
+import { APP_VERSION } from '@app/core/environment/app-version';
+import { PushService } from '@app/core/phone/push-service';
+import { formatUserId } from '@app/core/utils/texts';
+import { SERVER_TIME } from './cloud-backend';
+import { FirebaseService } from './firebase-service';
+import type { Person } from './push-records';
+
+/** How the push vendor knows this phone. */
+export interface AcousticRegistration {
+  userId: string;
+  channelId: string;
+}
+
+const AcousticPush = registerPlugin<{ getRegistrationDetails(): Promise<Partial<AcousticRegistration>> }>(
+  'AcousticPush',
+);
+
+/** The vendor that sends the bank's campaigns to phones. */
+@Service()
+export class AcousticService {
+  private readonly push = inject(PushService);
+  private readonly identities = inject(FirebaseService).getFirebaseCollection('notificationTokensAcoustic');
+
+  async getRegistrationDetailsPromise(): Promise<AcousticRegistration> {
+    const { userId, channelId } = await AcousticPush.getRegistrationDetails();
+    if (!userId || !channelId) throw new Error('Not yet registered, no user/channel');
+    return { userId, channelId };
+  }
+
+  /**
+   * Whether the bank should tell the vendor whose phone this is, which is then noted as done. False as well when
+   * the vendor's id belongs to another customer, when messages are switched off, or when anything fails.
+   */
+  async verifyInvokeEIAcoustic(
+    { dType, dNumber }: Person,
+    { userId }: AcousticRegistration,
+  ): Promise<boolean> {
+    try {
+      const id = formatUserId(dNumber, dType);
+      const known = await this.identities.document(id);
+      if (known?.['userId'] === userId || !(await this.push.hasPermission())) return false;
+      const holders = await this.identities.where('userId', '==', userId).documents();
+      if (holders.some((holder) => holder.id !== id)) return false;
+
+      const phone = await this.push.describePhone();
+      const entry = {
+        createAt: new Date(),
+        documentNumber: dNumber,
+        userId,
+        ...phone,
+        currentVersion: APP_VERSION,
+      };
+      const changes = { userId, updatedAt: SERVER_TIME, history: [...(known?.['history'] ?? []), entry] };
+      const person = { documentType: dType, documentNumber: dNumber, createdAt: SERVER_TIME };
+      await (known
+        ? this.identities.update(id, changes)
+        : this.identities.set(id, { ...person, ...changes }));
+      return true;
+    } catch (failure) {
+      console.error('Error en verificación de Acoustic Identity:', failure);
+      return false;
+    }
+  }
+}

@@ -1,0 +1,128 @@
+import { TestBed } from '@angular/core/testing';
+import { SessionEnd } from '@app/core/session/session-end';
+import { StorageService } from '@app/core/session/storage-service';
+import { PushService } from '@app/core/phone/push-service';
+import { Documents, type Data } from '../../../../sandbox/documents';
+import type { CloudBackend } from './cloud-backend';
+import { AcousticService } from './acoustic-service';
+import { CloudStore } from './cloud-store';
+import { ConfigDefaults } from './config-defaults';
+import { FirebaseService } from './firebase-service';
+
+describe("the cloud's documents", () => {
+  let documents: Documents;
+  let reachable: boolean;
+  let cloud: FirebaseService;
+
+  beforeEach(() => {
+    localStorage.clear();
+    documents = new Documents();
+    reachable = true;
+    const backend: Partial<CloudBackend> = {
+      read: async (path) => documents.find(path),
+      query: async (query) => documents.select(query),
+      set: async (path, data) => documents.set(path, data),
+      update: async (path, changes) => documents.update(path, changes),
+    };
+    const store = {
+      call: async <T>(run: (backend: CloudBackend) => Promise<T>) => {
+        if (!reachable) throw new Error('unreachable');
+        return run(backend as CloudBackend);
+      },
+    };
+    TestBed.configureTestingModule({ providers: [{ provide: CloudStore, useValue: store }] });
+    cloud = TestBed.inject(FirebaseService);
+  });
+
+  const all = (collection: string) =>
+    documents.select({ collection, where: [] }).map(({ data }) => data as Data);
+
+  it('keeps the last start configuration, and defaults, while the cloud is unreachable', async () => {
+    const storage = TestBed.inject(StorageService);
+    documents.set('appData/initConfig', { menu: 'summer', errorMessages: {} });
+    await cloud.queryInitConfig();
+    reachable = false;
+    vi.spyOn(console, 'error').mockReturnValue();
+    await cloud.queryInitConfig();
+    expect(await storage.get('menu')).toBe('summer');
+    expect(await cloud.getMaintenanceModalConfig()).toEqual(ConfigDefaults.MAINTENANCE_MODAL);
+    expect(await cloud.getConfig('promotions')).toBeUndefined();
+  });
+
+  it("counts this year's redemptions of linked products together", async () => {
+    const redemption = { userId: 'C-1', status: 'completed', yearRedeem: new Date().getFullYear() };
+    documents.set('products/coffee', { limit: 2 });
+    documents.set('products/cinema', { limit: 3 });
+    documents.set('linkedProducts/1', { products: ['coffee', 'cinema'] });
+    documents.set('productTransactions/1', { ...redemption, sku: 'coffee' });
+    documents.set('productTransactions/2', { ...redemption, sku: 'cinema' });
+    documents.set('productTransactions/3', { ...redemption, sku: 'cinema', yearRedeem: 2020 });
+    documents.set('productTransactions/4', { ...redemption, sku: 'cinema', status: 'pending' });
+    documents.set('productTransactions/5', { ...redemption, sku: 'cinema', userId: 'C-2' });
+    expect(await cloud.canRedeemGiftcard('coffee', 'C-1')).toBe(false);
+    expect(await cloud.canRedeemGiftcard('cinema', 'C-1')).toBe(true);
+  });
+
+  it("logs a customer's steps in one document, and the next customer's in another", async () => {
+    await cloud.registerStepTiramoKwanta('banner', { origen: 'home' });
+    await cloud.registerStepTiramoKwanta('simulate', { origen: 'loans' });
+    const [log] = all('StepList');
+    expect(log).toMatchObject({ origen: 'loans', banner: { origen: 'home' } });
+    expect(Object.values(log['simulate'])).toEqual([expect.objectContaining({ origen: 'loans' })]);
+
+    TestBed.inject(SessionEnd).ended.next();
+    await cloud.registerStepTiramoKwanta('banner', { origen: 'home' });
+    expect(all('StepList')).toHaveLength(2);
+  });
+
+  it('marks the simulation that the customer went on with, whatever was logged since', async () => {
+    cloud.addTiramoKwantaServiceResponse({ plan: 'first' }, 'simulationResponses');
+    cloud.addTiramoKwantaServiceResponse({ plan: 'second' }, 'simulationResponses');
+    cloud.addTiramoKwantaServiceResponse({ name: 'Ana' }, 'userInformationResponses');
+    await cloud.confirmSimulation('kwanta auto', { months: 12 }, 'simulationResponses');
+    expect(all('simulationResponses')).toEqual([
+      { plan: 'first' },
+      { plan: 'second', confirmed: true, selected: { months: 12 } },
+    ]);
+    expect(all('userInformationResponses')).toEqual([{ name: 'Ana' }]);
+  });
+
+  it('keeps one choice for each kind of message', async () => {
+    const choose = (status: boolean) => cloud.updateUserNotificationConfig('C', '1', [{ typeId: 2, status }]);
+    await choose(false);
+    await choose(true);
+    await choose(true);
+    expect(all('pushUserConfig')[0]['configurations']).toEqual([{ typeId: 2, enabled: true }]);
+  });
+
+  describe('when the push vendor is told whose phone this is', () => {
+    const verify = () =>
+      TestBed.inject(AcousticService).verifyInvokeEIAcoustic(
+        { dType: 'C', dNumber: '1' },
+        { userId: 'vendor-id', channelId: '' },
+      );
+
+    beforeEach(() => {
+      vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(true);
+    });
+
+    it.each([
+      ['a new customer', {}, true],
+      ['a customer with another phone', { 'C-1': 'old-id' }, true],
+      ['a customer who was told before', { 'C-1': 'vendor-id' }, false],
+      ["a phone that was another customer's", { 'C-2': 'vendor-id' }, false],
+    ])('%s', async (_name, known, expected) => {
+      for (const [id, userId] of Object.entries(known)) {
+        documents.set(`notificationTokensAcoustic/${id}`, { userId });
+      }
+      expect(await verify()).toBe(expected);
+      expect(await verify()).toBe(false);
+    });
+
+    it('not while messages are switched off', async () => {
+      vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(false);
+      expect(await verify()).toBe(false);
+      expect(all('notificationTokensAcoustic')).toEqual([]);
+    });
+  });
+});

@@ -1,0 +1,174 @@
+import { computed, inject, Service, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import type { Subscription } from 'rxjs';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { Environment } from '@app/core/environment/environment';
+import { isNative } from '@app/core/phone/platform';
+import { PushService } from '@app/core/phone/push-service';
+import { readSystem } from '@app/core/phone/user-agent';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { formatUserId } from '@app/core/utils/texts';
+import { SERVER_TIME, type CloudData } from './cloud-backend';
+import { FirebaseService } from './firebase-service';
+import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
+import type { NotificationTokenDoc, Person, PushTrayMessage } from './push-records';
+
+interface InboxEntry extends PushTrayMessage {
+  inboxMessageId: string;
+}
+
+/** Push messages: where they reach the customer, what came, and where each one leads. */
+@Service()
+export class NotificationService {
+  private readonly cloud = inject(FirebaseService);
+  private readonly push = inject(PushService);
+  private readonly router = inject(Router);
+  private readonly tokens = this.cloud.getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
+  private readonly tray = this.cloud.getFirebaseCollection<PushTrayMessage>('pushTray');
+
+  private readonly inbox = signal<InboxEntry[]>([]);
+  /** Newest first. */
+  readonly notificationList = this.inbox.asReadonly();
+  readonly hasNewNotifications = computed(() => this.inbox().some(({ isRead }) => !isRead));
+  private following?: { person: string; subscription: Subscription };
+
+  constructor() {
+    onSessionEnd(() => this.removeNotificationSubscription());
+  }
+
+  async hasPermission(): Promise<boolean> {
+    return isNative() && this.push.hasPermission();
+  }
+
+  async grantPermission(): Promise<void> {
+    await this.push.askPermission();
+  }
+
+  // ---- This device's address
+
+  /**
+   * Makes this device the one that gets the customer's messages; with `authorizer`, the phone on which they approve
+   * transactions. Never fails: a customer who doesn't want messages gets none.
+   */
+  async requestPermission(
+    documentType: string,
+    documentNumber: string,
+    authorizer?: { uuidDevice: string; userAgent: string },
+  ): Promise<void> {
+    const person = { dType: documentType, dNumber: documentNumber };
+    try {
+      if (!isNative()) {
+        const browser = await registerBrowser();
+        if (browser) await this.storeToken(person, { tokenPWA: [browser] });
+        return;
+      }
+      if (!(await this.push.askPermission())) return;
+      const phone = { fcmToken: await this.push.getToken(), ...(await this.push.describePhone()) };
+      const authorizing = authorizer && {
+        ...phone,
+        ...authorizer,
+        isAuthorizer: true,
+        enrolledAt: SERVER_TIME,
+      };
+      await this.storeToken(person, authorizing ? { currentTokenKelvo: authorizing } : { tokenApp: [phone] });
+    } catch (failure) {
+      console.warn('This device gets no push messages', failure);
+    }
+  }
+
+  async storeNotificationTokenKelvo(
+    device: Person & { uuidDevice: string; userAgent: string },
+  ): Promise<void> {
+    const { dType, dNumber, uuidDevice, userAgent } = device;
+    if (isNative()) await this.requestPermission(dType, dNumber, { uuidDevice, userAgent });
+  }
+
+  /** The customer's messages no longer reach this phone. Never fails. */
+  async removeNotificationToken(documentType: string, documentNumber: string): Promise<void> {
+    try {
+      const id = formatUserId(documentNumber, documentType);
+      const [token, person] = await Promise.all([this.push.getToken(), this.tokens.document(id)]);
+      const tokenApp = person?.tokenApp.filter(({ fcmToken }) => fcmToken !== token);
+      if (tokenApp) await this.tokens.update(id, { tokenApp, updatedAt: SERVER_TIME });
+    } catch (failure) {
+      console.warn('This phone is still registered for push messages', failure);
+    }
+  }
+
+  private async storeToken({ dType, dNumber }: Person, token: CloudData): Promise<void> {
+    const id = formatUserId(dNumber, dType);
+    const changes = { ...token, updatedAt: SERVER_TIME };
+    if (await this.tokens.document(id)) return this.tokens.update(id, changes);
+    const person = { documentType: dType, documentNumber: dNumber, createdAt: SERVER_TIME };
+    return this.tokens.set(id, { ...person, tokenApp: [], tokenPWA: [], ...changes });
+  }
+
+  // ---- The inbox
+
+  /** Follows the customer's inbox until the session ends or `removeNotificationSubscription` is called. */
+  fetchNewNotifications(documentType: string, documentNumber: string): void {
+    const person = formatUserId(documentNumber, documentType);
+    if (this.following?.person === person) return;
+    this.removeNotificationSubscription();
+    const subscription = this.tray
+      .where('documentType', '==', documentType)
+      .where('documentNumber', '==', documentNumber)
+      .where('isDeleted', '==', false)
+      .where('expirationDate', '>', new Date())
+      .watch()
+      .subscribe({
+        next: (found) => {
+          const messages = found.map(({ id, data }) => ({ ...data, inboxMessageId: id }));
+          this.inbox.set(messages.sort((a, b) => Number(b.sendDate) - Number(a.sendDate)));
+        },
+        error: (failure) => {
+          console.warn('The inbox can not be followed', failure);
+          this.following = undefined;
+        },
+      });
+    this.following = { person, subscription };
+  }
+
+  removeNotificationSubscription(): void {
+    this.following?.subscription.unsubscribe();
+    this.following = undefined;
+    this.inbox.set([]);
+  }
+
+  // ---- Where a message leads
+
+  /** Takes the customer to what each message is about, for as long as the app runs. */
+  listenToTappedNotifications(): void {
+    this.push.messages.subscribe(({ data, tapped }) => {
+      this.follow(data, tapped).catch((failure) => console.warn('A push message led nowhere', failure));
+    });
+  }
+
+  private async follow(message: PushMessage, tapped: boolean): Promise<void> {
+    const { trayId } = message;
+    const entry =
+      trayId && tapped && isApprovalRequest(message) ? await this.tray.document(trayId) : undefined;
+    const destination = findDestination(message, tapped, entry);
+    if (trayId && (tapped || destination)) {
+      this.tray.update(trayId, { isRead: true }).catch(() => {
+        // It stays among the new ones.
+      });
+    }
+    if (!destination) return;
+    if ('link' in destination) window.open(destination.link);
+    else await this.router.navigate(destination.route);
+  }
+}
+
+/** Nothing when this deployment sends no messages to browsers, or the customer decided about them before. */
+async function registerBrowser(): Promise<CloudData | undefined> {
+  const worker = Environment.FIREBASE_CONFIG.apiKey && (await navigator.serviceWorker?.getRegistration());
+  if (!worker || !('Notification' in window) || Notification.permission !== 'default') return undefined;
+  if ((await Notification.requestPermission()) !== 'granted') return undefined;
+  const { getWebPushToken } = await import('./web-push');
+  return {
+    fcmToken: await getWebPushToken(worker),
+    OS: readSystem(navigator.userAgent).name || navigator.userAgent,
+    type: innerWidth > AppConstants.DESKTOP_WIDTH ? 'Desktop' : 'Mobile',
+  };
+}

@@ -1,0 +1,48 @@
+import type { CloudData } from './cloud-backend';
+
+/** A customer by their document, as sign-in names it. */
+export interface Person {
+  dType: string;
+  dNumber: string;
+}
+
+/** A phone that push messages reach. The one that approves transactions has the fields from `uuidDevice` on. */
+export interface PushDeviceRecord {
+  fcmToken: string;
+  id: string;
+  model: string;
+  manufacturer: string;
+  /** By this id the device-security service knows the phone. */
+  uuidDevice?: string;
+  isAuthorizer?: true;
+  userAgent?: string;
+  enrolledAt?: Date;
+}
+
+/** Where a customer's messages go: the last phone, the last browser, and the phone that approves transactions. */
+export interface NotificationTokenDoc {
+  tokenApp: PushDeviceRecord[];
+  tokenPWA: CloudData[];
+  currentTokenKelvo?: PushDeviceRecord | null;
+}
+
+/** An entry of a customer's inbox. */
+export interface PushTrayMessage {
+  sendDate: Date;
+  expirationDate: Date;
+  isRead: boolean;
+  isDeleted: boolean;
+  [content: string]: unknown;
+}
+
+/** A kind of message that customers can switch on and off. */
+export interface PushTypeConfig {
+  typeId: string | number;
+  name: string;
+  enabled: boolean;
+}
+
+/** A customer's choices. */
+export interface PushUserConfig {
+  configurations: Pick<PushTypeConfig, 'typeId' | 'enabled'>[];
+}
