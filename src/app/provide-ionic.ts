@@ -7,7 +7,11 @@ import { initialize } from '@ionic/core/components';
  * would wait for before the login page. `shared/modal` loads them with the first one that opens.
  */
 export function provideIonic(): EnvironmentProviders {
-  const config = { mode: 'ios', useSetInputAPI: true } as const;
+  const config = {
+    mode: 'ios',
+    useSetInputAPI: true,
+    animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+  } as const;
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {

@@ -1,22 +1,32 @@
 import { Component, inject, signal } from '@angular/core';
 import { AlertService } from '@app/shared/alert/alert-service';
+import { SERVICE_ERROR_MODAL } from '@app/shared/modal/messages';
+import { ModalService } from '@app/shared/modal/modal-service';
 
 @Component({
   template: `
     <div class="kit-row">
       <button class="brand-button secondary" (click)="fail()">Falla con reintento</button>
       <button class="brand-button secondary" (click)="say()">Mensaje</button>
+      <button class="brand-button secondary" (click)="failThrice()">Tres fallas a la vez</button>
     </div>
     <p>Respuesta: {{ answer() }}</p>
   `,
 })
 export class AlertsPiece {
   private readonly alertService = inject(AlertService);
+  private readonly modalService = inject(ModalService);
 
   protected readonly answer = signal('');
 
   protected async fail(): Promise<void> {
     this.answer.set(String(await this.alertService.openErrorAlert('/kit')));
+  }
+
+  protected failThrice(): void {
+    void this.modalService.open(SERVICE_ERROR_MODAL);
+    void this.modalService.open(SERVICE_ERROR_MODAL);
+    void this.fail();
   }
 
   protected say(): void {

@@ -8,7 +8,7 @@ import { pieces } from './pieces';
   selector: 'app-kit',
   imports: [IonContent, NgComponentOutlet],
   template: `<ion-content>
-    <main>
+    <div class="page">
       <h1 class="type-page">Piezas</h1>
       @for (piece of pieces; track piece.name) {
         <section [id]="piece.name">
@@ -16,16 +16,11 @@ import { pieces } from './pieces';
           <ng-container *ngComponentOutlet="piece.component" />
         </section>
       }
-    </main>
+    </div>
   </ion-content>`,
   encapsulation: ViewEncapsulation.None,
   styles: `
     app-kit {
-      main {
-        max-width: 1120px;
-        padding: var(--space-6) var(--page-margin);
-      }
-
       section {
         margin-top: var(--space-10);
       }

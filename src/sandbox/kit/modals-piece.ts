@@ -7,9 +7,11 @@ import * as ModalMessages from '@app/shared/modal/messages';
   template: `
     <div class="kit-row">
       @for (modal of modals; track $index) {
-        <button class="brand-button secondary" (click)="open(modal)">
-          {{ modal.title || modal.message }}
-        </button>
+        <button
+          class="brand-button secondary"
+          [innerHTML]="modal.title || modal.message"
+          (click)="open(modal)"
+        ></button>
       }
     </div>
     <p>Cerrado con: {{ result() }}</p>

@@ -45,7 +45,7 @@ let count = 0;
       font-weight: 600;
     }
     p {
-      margin-top: 8px;
+      margin-top: 5px;
       color: var(--color-error-text);
       font: var(--type-small);
     }

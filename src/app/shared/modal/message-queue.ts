@@ -12,11 +12,6 @@ export class MessageQueue {
   private readonly router = inject(Router);
   private current?: Message;
 
-  constructor() {
-    // Fetched while the app rests: the message that the connection is gone must not need one.
-    setTimeout(() => void import('./dialogs').catch(() => undefined), 3000);
-  }
-
   /**
    * Resolves with what closed the message. With nothing, once the one on screen has closed, when that said the same or
    * the customer has left the page meanwhile.

@@ -1,0 +1,78 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test.ts';
+
+for (const width of [390, 1280]) {
+  test(`every piece can be read and tapped by anyone at ${width} pixels`, async ({ page }) => {
+    await page.setViewportSize({ width, height: 6000 });
+    await page.goto('/kit');
+    await expect(page.getByRole('heading', { name: 'Piezas' })).toBeVisible();
+    expect(await seriousFaults(page)).toEqual([]);
+    expect(await tooSmallToTap(page, width > 768 ? 32 : 44)).toEqual([]);
+
+    await page.getByRole('button', { name: 'Tu sesión está a punto de expirar' }).click();
+    await expect(page.getByRole('dialog')).toBeFocused();
+    expect(await seriousFaults(page)).toEqual([]);
+  });
+}
+
+test('a dialog takes the focus, keeps it and gives it back', async ({ page }) => {
+  await page.goto('/kit');
+  const opener = page.getByRole('button', { name: 'Tu sesión está a punto de expirar' });
+  const dialog = page.getByRole('dialog', { name: 'Tu sesión está a punto de expirar' });
+
+  await opener.press('Enter');
+  await expect(dialog).toBeFocused();
+  for (const name of ['Cerrar', 'Quedarme', 'Salir', 'Cerrar']) {
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('button', { name, exact: true })).toBeFocused();
+  }
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+  await expect(opener).toBeFocused();
+});
+
+test('a dialog without a cross has to be answered', async ({ page }) => {
+  await page.goto('/kit');
+  await page.getByRole('button', { name: 'Tu sesión se ha cerrado' }).click();
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByText('Cerrado con: primaryButtonPressed')).toBeVisible();
+});
+
+test('errors that come together show one after the other, and never twice', async ({ page }) => {
+  await page.goto('/kit');
+  await page.getByRole('button', { name: 'Tres fallas a la vez' }).click();
+  const dialogs = page.getByRole('dialog');
+
+  await expect(dialogs).toHaveAccessibleName('Ocurrió un error');
+  await page.getByRole('button', { name: 'Cerrar' }).last().click();
+  await expect(dialogs).toHaveAccessibleName('Error');
+  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(page.getByText('Respuesta: true')).toBeVisible();
+  await expect(dialogs).toHaveCount(0);
+});
+
+async function seriousFaults(page: Page): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page }).analyze();
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target}`));
+}
+
+/** Text links may be as low as `linkHeight`; a control inside a label is as large as the label. */
+function tooSmallToTap(page: Page, linkHeight: number): Promise<string[]> {
+  return page.locator('app-kit').evaluate(
+    (kit, linkHeight) =>
+      [...kit.querySelectorAll('a, button, input, select, textarea, summary')]
+        .map((control) => control.closest('label') ?? control)
+        .filter((control) => control.checkVisibility())
+        .filter((control) => {
+          const { width, height } = control.getBoundingClientRect();
+          return width < 44 || height < (control.matches('.link') ? linkHeight : 44);
+        })
+        .map((control) => control.outerHTML.slice(0, 120)),
+    linkHeight,
+  );
+}
