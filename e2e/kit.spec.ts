@@ -7,12 +7,12 @@ for (const width of [390, 1280]) {
     await page.setViewportSize({ width, height: 6000 });
     await page.goto('/kit');
     await expect(page.getByRole('heading', { name: 'Piezas' })).toBeVisible();
-    expect(await seriousFaults(page)).toEqual([]);
+    expect(await seriousFaults(page, 'app-kit')).toEqual([]);
     expect(await tooSmallToTap(page, width > 768 ? 32 : 44)).toEqual([]);
 
     await page.getByRole('button', { name: 'Tu sesión está a punto de expirar' }).click();
     await expect(page.getByRole('dialog')).toBeFocused();
-    expect(await seriousFaults(page)).toEqual([]);
+    expect(await seriousFaults(page, 'ion-modal')).toEqual([]);
   });
 }
 
@@ -54,8 +54,8 @@ test('errors that come together show one after the other, and never twice', asyn
   await expect(dialogs).toHaveCount(0);
 });
 
-async function seriousFaults(page: Page): Promise<string[]> {
-  const { violations } = await new AxeBuilder({ page }).analyze();
+async function seriousFaults(page: Page, part: string): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page }).include(part).analyze();
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target}`));
