@@ -33,6 +33,7 @@ export function createCustomers(): Customer[] {
       points: { available: 12_500, pending: 340, qualifying: 14_200, category: 'Gold' },
     }),
     customer(2, 'MARTÍN', 'SALAZAR', 'PEÑA', '40125873', {
+      email: '',
       accounts: [
         account('3201145870', 'Ahorro Dólares', 540_000, 'USD'),
         account('3201145888', 'Ahorro Simple Dólares', 75_025, 'USD'),
@@ -45,7 +46,7 @@ export function createCustomers(): Customer[] {
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
     customer(5, 'ELENA', 'RAMOS', 'DÍAZ', '43918820', {
       status: 'blocked',
-      accounts: [account('3305510027', 'Ahorro Simple', 90_000)],
+      accounts: [{ ...account('3305510027', 'Ahorro Simple', 90_000), status: 'inactive' }],
     }),
     customer(6, 'DIEGO', 'FLORES', 'ROJAS', '001482936', {
       documentType: '2',
@@ -73,6 +74,7 @@ export function createCustomers(): Customer[] {
         account('3502287145', 'Cuenta Sueldo', 684_230),
         { ...account('3502287152', 'Ahorro Simple', 310_000), joint: true },
         account('3502287160', 'CTS Soles', 2_150_000),
+        { ...account('3502287178', 'Ahorro Dalvero', 45_000), status: 'blocked' },
       ],
       loans: [loan('0070016689', 'Tiramo', { kind: 'tiramo', amount: 600_000, months: 18, paid: 11 })],
       offers: [offer('KWANTA', 50_000, 640_000, 52.4), offer('TIRAMO_REENGANCHE', 300_000, 1_500_000, 29.9)],
@@ -126,6 +128,7 @@ export function account(number: string, name: string, balance: number, currency:
     kind: name.startsWith('CTS') ? 'cts' : 'saving',
     product: products[name] ?? 'AC001006',
     joint: false,
+    status: 'active',
   };
 }
 

@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import type { Api } from './api.ts';
+import { toCents } from './money.ts';
 import { createPdf } from './pdf.ts';
+import type { Currency } from './records.ts';
 
 /** Limits, lists and switches that the bank keeps under a code. */
 const PARAMETERS: Record<string, string> = {
@@ -64,6 +66,11 @@ const TRANSFER_SHIFTS = [
   ['SEGUNDO TURNO', 'De lunes a viernes hasta la 1:30 p. m. Llega el mismo día desde las 4:00 p. m.'],
   ['TERCER TURNO', 'Después de la 1:30 p. m. Llega el siguiente día hábil desde las 9:00 a. m.'],
 ];
+
+/** The most that one transfer may carry out of a customer's hands, in whole cents. */
+export function findTransferLimit(currency: Currency): number {
+  return toCents(Number(PARAMETERS[`WEBMA${currency}`]));
+}
 
 export function addParameterEndpoints(api: Api, server: FastifyInstance): void {
   api.get('/parameterhbk/list-banks', () =>

@@ -14,6 +14,8 @@ export interface Account {
   product: string;
   /** Held with somebody else: no transfer may start from it. */
   joint: boolean;
+  /** Nothing goes out of a blocked account, and nothing reaches one that is not active. */
+  status: 'active' | 'inactive' | 'blocked';
 }
 
 export interface Card {

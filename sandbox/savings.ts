@@ -10,6 +10,12 @@ const currencies: Record<Currency, { symbol: string; code: string }> = {
   USD: { symbol: '$', code: '002' },
 };
 
+const statuses: Record<Account['status'], string> = {
+  active: 'Activa',
+  inactive: 'Inactiva',
+  blocked: 'Bloqueada',
+};
+
 export function addSavingsEndpoints(api: Api): void {
   const list = ({ accounts }: Customer, ...kinds: Account['kind'][]) =>
     accounts.filter(({ kind }) => kinds.includes(kind)).map(describeAccount);
@@ -34,7 +40,8 @@ export function addSavingsEndpoints(api: Api): void {
   }
 }
 
-function describeAccount({ number, cci, currency, balance, name, kind, product, joint }: Account): object {
+function describeAccount(account: Account): object {
+  const { number, cci, currency, balance, name, kind, product, joint, status } = account;
   const saving = kind === 'saving';
   return {
     account: number,
@@ -52,7 +59,7 @@ function describeAccount({ number, cci, currency, balance, name, kind, product, 
     hashAccount: hash(number),
     hashCCI: hash(cci),
     hasRestrictions: joint,
-    statusAccount: 'Activa',
+    statusAccount: statuses[status],
     isAvailableForInterbankTransfer: saving && !joint,
     isAvailableForOwnAccountsTransfer: !joint,
     isAvailableForImmediateInterbankTransfer: saving && !joint,

@@ -26,6 +26,7 @@ import { addRedemptionEndpoints } from './redemptions.ts';
 import { addSavingsEndpoints } from './savings.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
 import { addSite } from './site.ts';
+import { addTransferEndpoints } from './transfers.ts';
 
 /** A whole bank in one process, for running and testing the app. Its data lives in memory. */
 export async function createSandbox(appFolder: string): Promise<FastifyInstance> {
@@ -58,6 +59,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addOfferEndpoints(api);
   addCreditLineEndpoints(api, bank);
   addPaymentEndpoints(api, bank);
+  addTransferEndpoints(api, bank, authorizations);
   addOpeningEndpoints(api, bank, authorizations);
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);
