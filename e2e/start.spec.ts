@@ -51,3 +51,20 @@ test('an app that can not be loaded offers another try', async ({ page }) => {
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
 });
+
+test('a page that can not be loaded offers another try', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/login');
+  await page.getByLabel('Número de documento').fill('45871236');
+  await page.getByLabel('Contraseña').fill('142536');
+  await page.clock.runFor(3000);
+  await page.waitForLoadState('networkidle');
+
+  await page.route('**/chunk-*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  const again = page.getByRole('button', { name: 'Reintentar' });
+  await expect(again).toBeVisible();
+  await page.unrouteAll();
+  await again.click();
+  await expect(page).toHaveURL(/\/home$/);
+});

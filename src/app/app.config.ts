@@ -5,7 +5,12 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { provideRouter, RouteReuseStrategy, withComponentInputBinding } from '@angular/router';
+import {
+  provideRouter,
+  RouteReuseStrategy,
+  withComponentInputBinding,
+  withNavigationErrorHandler,
+} from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
 import { IonicRouteStrategy } from '@ionic/angular/common';
 import { Environment } from '@app/core/environment/environment';
@@ -16,6 +21,7 @@ import { headerInterceptor } from '@app/core/http/header-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
 import { routes } from './app.routes';
+import { offerAnotherTry } from './navigation-failure';
 import { provideIonic } from './provide-ionic';
 
 export const appConfig: ApplicationConfig = {
@@ -27,7 +33,7 @@ export const appConfig: ApplicationConfig = {
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
     provideIonic(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
-    provideRouter(routes, withComponentInputBinding()),
+    provideRouter(routes, withComponentInputBinding(), withNavigationErrorHandler(offerAnotherTry)),
     provideServiceWorker('service-worker.js', {
       enabled: ['production', 'qa'].includes(Environment.ENV) && !isNative(),
     }),
