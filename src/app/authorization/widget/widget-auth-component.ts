@@ -15,6 +15,7 @@ import { Environment } from '@app/core/environment/environment';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS, getDeviceType } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
+import { KelvoService } from '../kelvo-service';
 import { encryptTransactionDataV2, type WidgetTransactionDataRow } from './transaction-data';
 import { loadWidgetScript } from './widget-script';
 
@@ -52,6 +53,7 @@ export class WidgetAuthComponent implements OnInit {
   private readonly user = inject(UserService);
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
+  private readonly kelvo = inject(KelvoService);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly token = input.required<string>();
@@ -114,8 +116,7 @@ export class WidgetAuthComponent implements OnInit {
       appId,
       clientId: Environment.WIDGET_CLIENT_ID,
       authToken: this.token(),
-      hasActiveKelvoPhone: false,
-      isSamePhone: false,
+      ...(await this.kelvo.hasKelvoOnPhone(documentNumber)),
       userId: documentNumber,
       documentType,
       documentNumber,

@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { IdnowService } from './idnow-service';
+import { KelvoService } from './kelvo-service';
+
+test.each([
+  ['is blocked', async () => undefined, ['record removed', 'phone cleared']],
+  ['could still approve', () => Promise.reject(new Error('still enrolled')), []],
+])('when the authorizing phone %s', async (_case, blockDevice, expected) => {
+  const done: string[] = [];
+  const firebase = {
+    getCurrentTokenKelvo: async () => ({ uuidDevice: 'phone' }),
+    deleteCurrentTokenKelvo: async () => done.push('record removed'),
+  };
+  const idnow = { blockDevice, clearEnrollmentIdNow: async () => done.push('phone cleared') };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: FirebaseService, useValue: firebase },
+      { provide: IdnowService, useValue: idnow },
+    ],
+  });
+  await TestBed.inject(KelvoService)
+    .unsubscribeActiveDevice('45871236')
+    .catch(() => undefined);
+  expect(done).toEqual(expected);
+});

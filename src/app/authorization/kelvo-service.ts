@@ -1,0 +1,81 @@
+import { inject, Service } from '@angular/core';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { Environment } from '@app/core/environment/environment';
+import { AccountManagerService } from '@app/core/phone/account-manager-service';
+import { isNative } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/session/storage-service';
+import { IdnowService } from './idnow-service';
+
+const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
+
+/** What several pages ask about Kelvo, the customer's authenticator. */
+@Service()
+export class KelvoService {
+  private readonly idnow = inject(IdnowService);
+  private readonly firebase = inject(FirebaseService);
+  private readonly accounts = inject(AccountManagerService);
+  private readonly storage = inject(StorageService);
+
+  /** The factor that the customer approves with on this phone: one of `KelvoFactorKeys`, or null. */
+  async getKelvoFactor(): Promise<string | null> {
+    if (!isNative()) throw new Error('method only available in native platforms');
+    for (const factor of Object.values(KelvoFactorKeys)) {
+      if (await this.idnow.compareSecureData(factor, KelvoFactorKeys.factor)) return factor;
+    }
+    return null;
+  }
+
+  /**
+   * Removes Kelvo from the phone that approves the customer's transactions, be it this one or another. Rejects, and
+   * changes nothing, while that phone could still approve.
+   */
+  async unsubscribeActiveDevice(documentNumber?: string): Promise<void> {
+    const dNumber = documentNumber ?? (await this.getUserPreLoggedForKelvo());
+    if (!dNumber) return;
+    const person = { dType: Environment.DNI_CODE, dNumber };
+    const device = await this.firebase.getCurrentTokenKelvo(person);
+    if (device?.uuidDevice) {
+      await this.idnow.blockDevice(dNumber, device.uuidDevice);
+      await this.firebase.deleteCurrentTokenKelvo(person);
+      await this.storage.remove(KELVO_ACTIVATION_KEY);
+    }
+    await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
+  }
+
+  /** The document number of the customer whose Kelvo is on this phone, or who signed in on it last. */
+  async getUserPreLoggedForKelvo(): Promise<string | null> {
+    const activated = await this.storage.get<string>(KELVO_ACTIVATION_KEY);
+    return activated || ((await this.accounts.getAccount())?.documentNumber ?? null);
+  }
+
+  /**
+   * Whether the customer has Kelvo on a phone, and whether it is this one. Both false in a browser, and when it can't
+   * be found out.
+   */
+  async hasKelvoOnPhone(
+    documentNumber: string,
+  ): Promise<{ hasActiveKelvoPhone: boolean; isSamePhone: boolean }> {
+    const none = { hasActiveKelvoPhone: false, isSamePhone: false };
+    if (!isNative()) return none;
+    try {
+      if (!(await this.checkKelvoInitiative(KelvoInitiativeKeys.NEW_DEVICE_IMPROVEMENT))) return none;
+      const here = await this.idnow.getDeviceStatus(documentNumber);
+      if (here.isEnrolled) return { hasActiveKelvoPhone: true, isSamePhone: true };
+      const device = await this.firebase.getCurrentTokenKelvo({
+        dType: Environment.DNI_CODE,
+        dNumber: documentNumber,
+      });
+      if (!device?.uuidDevice) return none;
+      const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice);
+      return { hasActiveKelvoPhone: isEnrolled, isSamePhone: device.uuidDevice === here.uuidDeviceReturn };
+    } catch {
+      return none;
+    }
+  }
+
+  /** Whether one of `KelvoInitiativeKeys` is switched on. */
+  async checkKelvoInitiative(key: string): Promise<boolean> {
+    return !!(await this.firebase.getInitiativeKelvo(key))?.enabled;
+  }
+}
