@@ -40,7 +40,7 @@ export function createCustomers(): Customer[] {
       ],
     }),
     customer(3, 'ROSA', 'CÁRDENAS', 'VEGA', '47203915', {
-      cards: [card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0)],
+      cards: [{ ...card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0), internetPurchases: false }],
       points: { available: 860, pending: 0, qualifying: 1_120 },
     }),
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
@@ -133,7 +133,8 @@ export function account(number: string, name: string, balance: number, currency:
 }
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
-  return { number, fullName, line, used, billed, holder: 'TI', expires: '08/29', code: '417' };
+  const printed = { number, fullName, expires: '08/29', code: '417' };
+  return { ...printed, line, used, billed, holder: 'TI', internetPurchases: true };
 }
 
 /** The next instalment is due in twelve days, or `overdue` months before that. */

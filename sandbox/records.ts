@@ -31,6 +31,8 @@ export interface Card {
   used: number;
   /** Part of the used credit that is to be paid this month. */
   billed: number;
+  /** Whether shops in the internet may charge it. */
+  internetPurchases: boolean;
 }
 
 /** Paid back in equal monthly instalments; `debts.ts` works out what is owed. */

@@ -5,6 +5,7 @@ import { addAuthenticatorEndpoints } from './authenticator.ts';
 import { addAuthorizationWidget } from './authorization-widget/widget.ts';
 import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
+import { addCardDataEndpoints } from './card-data.ts';
 import { addCardEndpoints } from './cards.ts';
 import { addCloudEndpoints } from './cloud.ts';
 import { addConsole } from './console.ts';
@@ -53,6 +54,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addProfileEndpoints(api);
   addEnrollmentEndpoints(api, bank);
   addCardEndpoints(api);
+  addCardDataEndpoints(api, bank, authorizations);
   addSavingsEndpoints(api);
   addPointsEndpoints(api);
   addRedemptionEndpoints(api, bank, authorizations);

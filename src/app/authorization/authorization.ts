@@ -103,6 +103,12 @@ export class Authorization<Answer = unknown> {
     return Object.entries(rows).map(([key, value]) => ({ key, value }));
   };
 
+  /** Takes up what the customer decided outside the widget: with Kelvo, on this same phone. */
+  resume(decision: WidgetResult): void {
+    this.shownView.set('widget');
+    this.follow(decision);
+  }
+
   /** The widget may report the same thing twice, and late. */
   follow(result: WidgetResult): void {
     if (this.view() !== 'widget') return;

@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 import { AlertsPiece } from './alerts-piece';
 import { AuthorizationPiece } from './authorization-piece';
 import { ButtonsPiece } from './buttons-piece';
+import { CardDataPiece } from './card-data-piece';
 import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
 import { FieldsPiece } from './fields-piece';
@@ -28,4 +29,5 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Tarjetas', component: CardsPiece },
   { name: 'Cabeceras y pies', component: FramesPiece },
   { name: 'Autorización', component: AuthorizationPiece },
+  { name: 'Datos de tarjeta', component: CardDataPiece },
 ];

@@ -25,18 +25,11 @@ export const CardDataConstants = {
   KWANTA_TRANSACTION_INFO: transaction('KWANTA', 'KWANTA', 'KWANTA', 'KWANTA'),
 
   CARD_DATA_OK: 0,
-  WIDGET_RESULT_OK: 0,
   CARD_RESTRICTED_CODE: 25,
   INTERNET_PURCHASES_OFF_CODE: 26,
-  /** A card's `sessionId` when its data may not be shown for any other reason. */
-  NOT_AUTHORIZED: 'not-authorized',
   INTERNET_PURCHASES_REQUIRED_TEXT:
-    'Para visualizar los datos de tu tarjeta, recuerda tener activada la opción <strong>"Compras por internet”<strong>',
+    'Para visualizar los datos de tu tarjeta, recuerda tener activada la opción <strong>"Compras por internet”</strong>',
   OPERATION_DENIED_TEXT: `Operación denegada. Te invitamos a contactarte con nosotros a través de ViduveZiri ${settings.PUBLIC_CONTACTS.CALL_CENTRE_NUMBER_TEXT}`,
-  CARD_DATA_COUNTDOWN_SECONDS: 59,
-  CARD_DATA_TICK_MS: 1000,
-  HEX_RADIX: 16,
-  MASKED_CARD: { code: '', expirationDate: 'XX/XX', cvv: 'XXX' },
 } as const;
 
 function transaction(

@@ -1,10 +1,10 @@
-import { Component, effect, input, linkedSignal, output } from '@angular/core';
+import { booleanAttribute, Component, computed, effect, input, linkedSignal, output } from '@angular/core';
 
 /** The seconds left, counted by the clock: a phone that slept does not get more of them. */
 @Component({
   selector: 'app-countdown',
   host: { '[class.ending]': 'left() <= 10' },
-  template: '{{ left() }}',
+  template: '{{ text() }}',
   styles: `
     :host {
       color: var(--color-ink);
@@ -18,9 +18,16 @@ import { Component, effect, input, linkedSignal, output } from '@angular/core';
 })
 export class CountdownComponent {
   readonly seconds = input.required<number>();
+  /** Writes minutes and seconds: 01:00. */
+  readonly asClock = input(false, { transform: booleanAttribute });
   readonly finished = output<void>();
 
   protected readonly left = linkedSignal(() => this.seconds());
+  protected readonly text = computed(() => {
+    if (!this.asClock()) return this.left();
+    const parts = [Math.floor(this.left() / 60), this.left() % 60];
+    return parts.map((part) => String(part).padStart(2, '0')).join(':');
+  });
 
   constructor() {
     effect((onCleanup) => {

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+const widget = (page: Page) => page.locator('ion-modal app-widget-auth');
+
+async function openReveal(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Ver datos' }).click();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.goto('/kit');
+});
+
+test('a card shows its data for a minute, and not a moment after it is closed', async ({ page, sandbox }) => {
+  const [card] = (await sandbox.state()).customers.find((one) => one.documentNumber === '45871236')!.cards;
+  const number = card.number.replace(/.{4}(?=.)/g, '$& ');
+
+  const reveal = async () => {
+    await openReveal(page);
+    await widget(page).getByText('SMS', { exact: true }).click();
+    await widget(page).getByLabel('Código').fill('0');
+    await widget(page).getByText('Transferir').click();
+    await expect(widget(page).getByText('El código es incorrecto')).toBeVisible();
+    await widget(page)
+      .getByLabel('Código')
+      .fill((await sandbox.messages()).at(-1)!.code!);
+    await widget(page).getByText('Transferir').dblclick();
+    for (const text of [number, card.expires, card.code]) {
+      await expect(page.getByText(text, { exact: true })).toBeVisible();
+    }
+  };
+
+  await reveal();
+  await expect(page.getByText('01:00')).toBeVisible();
+  await page.clock.runFor(50_000);
+  await expect(page.getByText(number)).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText(number)).toBeHidden();
+
+  await reveal();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByText(number)).toBeHidden();
+
+  const validations = (await sandbox.calls()).filter(({ path }) => path.endsWith('/widget-validate'));
+  expect(validations.map(({ status }) => status)).toEqual([200, 200]);
+});
+
+test('an answer that comes after the modal was closed shows nothing', async ({ page, sandbox }) => {
+  const path = '/card/credit-card/visualization/widget-validate';
+  await sandbox.rule({ path, delayMs: 500 });
+  await openReveal(page);
+  await widget(page).getByText('KELVO').click();
+  await expect(widget(page)).toBeHidden();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe(path);
+  await expect(page.getByText('Mostrando datos')).toBeHidden();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a rejected, an expired and a cancelled authorization', async ({ page, sandbox }) => {
+  await openReveal(page);
+  await widget(page).getByText('Rechazar').click();
+  const modal = page.locator('ion-modal');
+  await expect(modal.getByText('La validación ha sido rechazada.')).toBeVisible();
+  await modal.getByRole('button', { name: 'Cerrar' }).click();
+
+  await openReveal(page);
+  await widget(page).getByText('Expirar').click();
+  await modal.getByRole('button', { name: 'Volver a intentar' }).click();
+  await widget(page).getByText('Cancelar').click();
+  await expect(modal).toHaveCount(0);
+  expect((await sandbox.calls()).some(({ path }) => path.endsWith('/widget-validate'))).toBe(false);
+});
+
+test('internet purchases that were switched off lead to the settings', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/card/credit-card/visualization/widget-token', body: { code: 26 } });
+  await openReveal(page);
+  await expect(page.getByText('recuerda tener activada la opción "Compras por internet”')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Ir a ajustes' })).toBeVisible();
+});

@@ -1,0 +1,66 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import type { CardProduct } from '@app/core/data/credit-products';
+import { CardDataModalService } from '@app/products/card-data/card-data-modal-service';
+import { DatacardService } from '@app/products/card-data/datacard-service';
+import { AlertService } from '@app/shared/alert/alert-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+
+/** "Ver datos" on the picture of a holder's card, while the bank allows it. */
+@Component({
+  selector: 'app-zelmar-card-button-show',
+  imports: [BusyDirective],
+  template: `
+    @if (datacard.visualizationEnabled()) {
+      <button type="button" class="i-eye" [busy]="opening()" (click)="showCardData($event)">Ver datos</button>
+    }
+  `,
+  styles: `
+    button {
+      --icon-size: 16px;
+      position: relative;
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      min-height: 32px;
+      padding: 0 var(--space-2);
+      border-radius: var(--radius-control);
+      background: rgb(255 255 255 / 14%);
+      color: var(--color-white);
+      font: 600 0.6875rem/1rem var(--ion-font-family);
+    }
+    /* Takes the thumbs that miss. */
+    button::after {
+      content: '';
+      position: absolute;
+      inset: -6px;
+    }
+  `,
+})
+export class ZelmarCardButtonShowComponent {
+  protected readonly datacard = inject(DatacardService);
+  private readonly modal = inject(CardDataModalService);
+  private readonly alerts = inject(AlertService);
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly router = inject(Router);
+
+  readonly cardDetails = input.required<Pick<CardProduct, 'keyCard' | 'cardNumber'>>();
+
+  protected readonly opening = signal(false);
+
+  protected async showCardData(tap: Event): Promise<void> {
+    // The card around the button opens its details.
+    tap.stopPropagation();
+    void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.SHOW_VDT_HOME);
+    this.opening.set(true);
+    try {
+      await this.modal.open(this.cardDetails());
+    } catch {
+      void this.alerts.openErrorAlert(this.router.url);
+    } finally {
+      this.opening.set(false);
+    }
+  }
+}

@@ -1,0 +1,138 @@
+import { computed, inject, Service, signal } from '@angular/core';
+import { CardDataConstants } from '@app/core/constants/card-data-constants';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from '@app/core/phone/device-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { getIdentifier } from '@app/core/utils/session-values';
+import type { CardDataKey } from './card-data-key';
+
+const { CARD_DATA_OK, INTERNET_PURCHASES_OFF_CODE } = CardDataConstants;
+
+/** Whether a card's data may be revealed: 0 yes, 26 its internet purchases are off, 25 it is restricted. */
+export interface CardDataActivation {
+  code: number;
+  /** Names the reveals that follow. */
+  sessionId: string;
+}
+
+interface CardDataWidgetToken {
+  code: number;
+  access_token: string;
+  privateKey: string;
+}
+
+/** Number, expiry date and code are encrypted for this one reveal. */
+export interface CardDataResult {
+  code: number;
+  cardNumber: string;
+  expirationDate: string;
+  cvv2: string;
+  /** Seconds for which the data may stay on the screen. */
+  maximumViewTime: number;
+}
+
+export interface CardDataView {
+  code: string;
+  /** MMYY */
+  expirationDate: string;
+  cvv: string;
+}
+
+export interface Reveal {
+  keyCard: string;
+  originalCardNumber: string;
+  sessionId: string;
+  token: string;
+}
+
+/** The client of the card-data endpoints. What it holds lives in memory alone, and no longer than the session. */
+@Service()
+export class DatacardService {
+  private readonly http = inject(HttpService);
+  private readonly device = inject(DeviceService);
+
+  private readonly activation = signal<CardDataActivation | undefined>(undefined);
+  /** The last answer on whether the data may be revealed. */
+  readonly data = this.activation.asReadonly();
+  readonly visualizationEnabled = computed(() => this.data()?.code === CARD_DATA_OK);
+
+  /** Outlives its dialog while the customer approves it with Kelvo on this same phone. */
+  reveal?: Reveal;
+  private privateKey?: CardDataKey;
+
+  constructor() {
+    onSessionEnd(() => {
+      this.activation.set(undefined);
+      this.reveal = undefined;
+      this.privateKey = undefined;
+    });
+  }
+
+  /** Rejects with the answer itself when the data may not be revealed. */
+  async checkVisualizationActivate(keyCard: string): Promise<CardDataActivation> {
+    const answer = await this.post<CardDataActivation>('activate', {
+      keyCard,
+      deviceId: getIdentifier(),
+      clientIp: (await this.device.getIP()).ip,
+    });
+    this.activation.set(answer);
+    if (answer.code !== CARD_DATA_OK) throw answer;
+    return answer;
+  }
+
+  /** Begins a reveal, and answers the widget's token. Rejects like `checkVisualizationActivate`. */
+  async getWidgetToken(sessionId: string, keyCard: string, originalCardNumber: string): Promise<string> {
+    const [answer, { CardDataKey }] = await Promise.all([
+      this.post<CardDataWidgetToken>('widget-token', { sessionId, keyCard }),
+      import('./card-data-key'),
+    ]);
+    if (answer.code === INTERNET_PURCHASES_OFF_CODE) throw answer;
+    this.privateKey = new CardDataKey(answer.privateKey);
+    this.reveal = { keyCard, originalCardNumber, sessionId, token: answer.access_token };
+    return answer.access_token;
+  }
+
+  async validateWidget(uuidTransaction: string, typeAuth: string): Promise<CardDataResult> {
+    return this.post('widget-validate', await this.describe(uuidTransaction, typeAuth));
+  }
+
+  /** Tells the bank of a reveal that came to nothing. Nobody waits for it. */
+  async monitorViewCardFailure(uuidTransaction: string, typeAuth: string): Promise<void> {
+    try {
+      await this.post('monitor-viewcard-failure', await this.describe(uuidTransaction, typeAuth));
+    } catch {
+      // The customer loses nothing by it.
+    }
+  }
+
+  /** The key is good for this once. */
+  decryptCard({ cardNumber, expirationDate, cvv2 }: CardDataResult): CardDataView {
+    const key = this.privateKey;
+    if (!key) throw new Error('There is no key for the card data');
+    this.privateKey = undefined;
+    const code = key.decrypt(cardNumber);
+    if (!code) throw new Error('The card number came empty');
+    return { code, expirationDate: key.decrypt(expirationDate), cvv: key.decrypt(cvv2) };
+  }
+
+  private async describe(uuidTransaction: string, typeAuth: string): Promise<object> {
+    return {
+      sessionId: this.reveal?.sessionId,
+      uuidDevice: getIdentifier(),
+      uuidTransaction,
+      authToken: this.reveal?.token,
+      keyCard: this.reveal?.keyCard,
+      userAgent: navigator.userAgent,
+      clientIp: (await this.device.getIP()).ip,
+      typeAuth,
+    };
+  }
+
+  private post<T>(operation: string, body: object): Promise<T> {
+    return this.http.post(
+      `${Environment.BASE_BACKEND_WORKER}/card/credit-card/visualization/${operation}`,
+      body,
+    );
+  }
+}

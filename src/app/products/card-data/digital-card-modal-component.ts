@@ -1,0 +1,211 @@
+import { Component, computed, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { IonModalToken, NavController } from '@ionic/angular';
+import { filter } from 'rxjs';
+import { Authorization, type AuthorizationView } from '@app/authorization/authorization';
+import {
+  AuthorizationComponent,
+  type AuthorizationNotices,
+} from '@app/authorization/authorization-component';
+import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
+import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
+import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { CardDataConstants } from '@app/core/constants/card-data-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
+import { UserService } from '@app/core/data/user-service';
+import { getWildField1 } from '@app/core/phone/device-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
+import { ofuscateCardNumber } from '@app/core/utils/texts';
+import { AlertService } from '@app/shared/alert/alert-service';
+import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import {
+  type CardDataActivation,
+  type CardDataResult,
+  type CardDataView,
+  DatacardService,
+} from './datacard-service';
+
+const { CARD_DATA_OK, CARD_RESTRICTED_CODE, INTERNET_PURCHASES_OFF_CODE } = CardDataConstants;
+
+/** For a bank that names no time. */
+const DEFAULT_SECONDS = 60;
+
+/** Shows a card's number, expiry date and code for a moment, once the customer has authorized it. */
+@Component({
+  selector: 'app-digital-card-modal',
+  imports: [AuthorizationComponent, CountdownComponent],
+  templateUrl: './digital-card-modal-component.html',
+  styleUrl: './digital-card-modal-component.scss',
+})
+export class DigitalCardModalComponent implements OnInit {
+  private readonly sheet = inject(IonModalToken);
+  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
+  private readonly navigation = inject(NavController);
+  private readonly alerts = inject(AlertService);
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly user = inject(UserService);
+  private readonly datacard = inject(DatacardService);
+
+  readonly keyCard = input('');
+  readonly originalCardNumber = input('');
+  /** What became of a reveal that the customer decided on with Kelvo, on this phone. */
+  readonly decision = input<WidgetResult>();
+
+  protected readonly name = this.user.getFullName().trim();
+  /** Why the data may not be shown. */
+  protected readonly obstacle = signal<'purchases-off' | 'restricted' | undefined>(undefined);
+  protected readonly revealed = signal<(CardDataView & { seconds: number }) | undefined>(undefined);
+  protected readonly maskedNumber = computed(() => ofuscateCardNumber(this.originalCardNumber()));
+  protected readonly texts = CardDataConstants;
+  protected readonly notices: AuthorizationNotices = {
+    error: { icon: 'i-sad', text: 'No pudimos validar tu información. Por favor intenta más tarde' },
+  };
+
+  protected readonly authorization = new Authorization<CardDataResult>({
+    transactionInfo: CardDataConstants.CARD_DATA_TRANSACTION_INFO,
+    transactionData: ({ userId, deviceType, date }) => ({
+      'S.Canal': 'Homebanking',
+      'S.Operación': 'Visualización datos de tarjeta',
+      flow: 'VDT',
+      'D.Fecha': date,
+      userId,
+      deviceType,
+      'VDT.name': this.name,
+      'VDT.card': this.keyCard(),
+    }),
+    encryptData: false,
+    getToken: () => this.getToken(),
+    validate: ({ uuidTransaction }) => this.datacard.validateWidget(uuidTransaction, this.method()),
+    finish: (result) => this.show(result),
+    lost: () => undefined,
+    reported: (result) => this.onReport(result),
+    buttonPressed: (text) => this.onButton(text),
+  });
+
+  /** Set as the modal begins to leave. What arrives from then on is dropped. */
+  private closed = false;
+
+  constructor() {
+    showRecaptchaBadge();
+    void this.sheet.onWillDismiss().then(() => this.end());
+    // Kelvo's approval page opens by itself, and leads back to a new modal.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.dismiss());
+    onSessionEnd(() => this.dismiss());
+  }
+
+  ngOnInit(): void {
+    const decision = this.decision();
+    if (decision) this.authorization.resume(decision);
+    else void this.authorization.start();
+  }
+
+  protected dismissModal(): void {
+    const event = this.closingEvent();
+    if (event) this.push(event);
+    this.dismiss();
+  }
+
+  protected goToCardSettings(): void {
+    this.push(VDT_ANALYTICS_EVENTS.GO_TO_SETTINGS);
+    void this.navigation.navigateForward(`/${HomeRoutes.ON_OFF_CARDS}`);
+  }
+
+  protected dismiss(): void {
+    void this.sheet.dismiss();
+  }
+
+  private async getToken(): Promise<string | undefined> {
+    try {
+      const known = this.datacard.visualizationEnabled() && this.datacard.data();
+      const { sessionId } = known || (await this.datacard.checkVisualizationActivate(this.keyCard()));
+      return await this.datacard.getWidgetToken(sessionId, this.keyCard(), this.originalCardNumber());
+    } catch (failure) {
+      if (!this.closed) this.refuse(failure as Partial<CardDataActivation>);
+      return undefined;
+    }
+  }
+
+  private refuse({ code }: Partial<CardDataActivation>): void {
+    if (code === INTERNET_PURCHASES_OFF_CODE) {
+      this.obstacle.set('purchases-off');
+      this.push(VDT_ANALYTICS_EVENTS.MODAL_ONLINE_PURCHARSE_OFF);
+      return;
+    }
+    this.dismiss();
+    void this.alerts.simpleMessageError(
+      'Error',
+      code === CARD_RESTRICTED_CODE
+        ? 'La tarjeta se encuentra restringida para visualizar los datos'
+        : 'Ocurrió un error al intentar obtener las tarjetas',
+    );
+  }
+
+  private show(result: CardDataResult): AuthorizationView {
+    if (result.code === CARD_RESTRICTED_CODE) {
+      this.obstacle.set('restricted');
+      this.push(VDT_ANALYTICS_EVENTS.VDT_BLACK_LIST);
+    }
+    if (result.code !== CARD_DATA_OK || this.closed) return 'error';
+    const { code, expirationDate, cvv } = this.datacard.decryptCard(result);
+    this.revealed.set({
+      code: code.replace(/.{4}(?=.)/g, '$& '),
+      expirationDate: `${expirationDate.slice(0, 2)}/${expirationDate.slice(2, 4)}`,
+      cvv,
+      seconds: result.maximumViewTime || DEFAULT_SECONDS,
+    });
+    this.push({ ...VDT_ANALYTICS_EVENTS.VDT_SUCCESSFUL, STEP_PART: this.method().toLowerCase() });
+    return 'authorized';
+  }
+
+  private onReport({ status, message, details }: WidgetResult): void {
+    if (message === WidgetStatus.initialized) this.push(VDT_ANALYTICS_EVENTS.MODAL_OPENED);
+    if (status !== WidgetResultCode.failure) return;
+    if (message === WidgetStatus.rejected) this.reportFailure(details?.uuidTransaction);
+    if (message === WidgetStatus.canceled) {
+      this.reportFailure();
+      this.dismiss();
+    }
+  }
+
+  private onButton(text: string): void {
+    if (text.includes('SMS')) this.push(VDT_ANALYTICS_EVENTS.SMS_SELECTED);
+    else if (text.includes('KELVO')) this.push(VDT_ANALYTICS_EVENTS.KELVO_SELECTED);
+  }
+
+  private end(): void {
+    this.closed = true;
+    this.revealed.set(undefined);
+    hideRecaptchaBadge();
+    if (this.host.querySelector('.widget-auth-error-text-otp')) this.reportFailure();
+  }
+
+  /** The bank watches for failures on desktops only. */
+  private reportFailure(uuidTransaction = ''): void {
+    if (getWildField1() === 'DESKTOP') {
+      void this.datacard.monitorViewCardFailure(uuidTransaction, this.method());
+    }
+  }
+
+  private method(): string {
+    return this.authorization.method() || 'SMS';
+  }
+
+  private closingEvent(): AnalyticsEventEntry | undefined {
+    if (this.obstacle() === 'restricted') return undefined;
+    if (this.obstacle()) return VDT_ANALYTICS_EVENTS.VDT_CLOSED_PURCHARSE_ONLINE_OFF;
+    return this.revealed() ? VDT_ANALYTICS_EVENTS.VDT_CLOSED_SUCCESSFULLY : VDT_ANALYTICS_EVENTS.MODAL_CLOSED;
+  }
+
+  private push(event: AnalyticsEventEntry): void {
+    void this.analytics.pushEntry(event);
+  }
+}
