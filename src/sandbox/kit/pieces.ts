@@ -9,6 +9,7 @@ import { FieldsPiece } from './fields-piece';
 import { FramesPiece } from './frames-piece';
 import { ModalsPiece } from './modals-piece';
 import { MoneyPiece } from './money-piece';
+import { PicturesPiece } from './pictures-piece';
 import { SelectionPiece } from './selection-piece';
 import { SurfacesPiece } from './surfaces-piece';
 import { TypePiece } from './type-piece';
@@ -27,6 +28,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Diálogos', component: ModalsPiece },
   { name: 'Alertas', component: AlertsPiece },
   { name: 'Tarjetas', component: CardsPiece },
+  { name: 'Iconos y dibujos', component: PicturesPiece },
   { name: 'Cabeceras y pies', component: FramesPiece },
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Datos de tarjeta', component: CardDataPiece },
