@@ -34,7 +34,7 @@ import { Component, signal } from '@angular/core';
         flex-direction: row;
         justify-content: flex-end;
         gap: var(--space-3);
-        margin: var(--space-6) 0 0;
+        margin: 0;
         padding: 0;
         background: none;
         box-shadow: none;
