@@ -2,6 +2,9 @@ import { Component, inject, signal } from '@angular/core';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import * as ModalMessages from '@app/shared/modal/messages';
+import { leadSuccessNotice } from '@app/shared/notices/lead-success-notice';
+import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
+import { PEP_INFORMATION } from '@app/shared/notices/pep-information';
 
 @Component({
   template: `
@@ -26,6 +29,10 @@ export class ModalsPiece {
     ModalMessages.SESSION_CLOSED_ELSEWHERE_MODAL,
     ModalMessages.TRANSFER_CHECK_BALANCE_ERROR_MODAL,
     { message: 'Solo un mensaje', primaryButtonText: 'Aceptar' },
+    noDebtNotice('TC'),
+    leadSuccessNotice('¡Listo!', 'Kwanta', '*** *** 482'),
+    PEP_INFORMATION,
+    { ...ModalMessages.TCEA_INFO, icon: '' },
   ];
   protected readonly result = signal('');
 

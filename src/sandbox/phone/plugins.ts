@@ -58,7 +58,12 @@ export function createPlugins(
 
   return {
     App: {
-      getInfo: () => ({ name: 'Riraz Zelmar', id: 'example.zelmar.app', build: '1', version: platform === 'ios' ? '60.24' : '6.24.0' }),
+      getInfo: () => ({
+        name: 'Riraz Zelmar',
+        id: 'example.zelmar.app',
+        build: '1',
+        version: platform === 'ios' ? '60.24' : '6.24.0',
+      }),
       getState: () => ({ isActive: true }),
       exitApp: nothing,
       minimizeApp: nothing,

@@ -1,6 +1,7 @@
 import { booleanAttribute, Component, input, model } from '@angular/core';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { formatAmount } from '@app/shared/money/format-amount';
+import { toCents } from '@app/shared/money/to-cents';
 
 /** An account of the customer, or a debit card of another bank through the card processor's form. */
 export type PaymentSource = PassiveAccount | 'niubiz';
@@ -24,7 +25,7 @@ export class SavingAccountListComponent {
   protected readonly name = `source-${count++}`;
 
   protected lacksFunds(account: PassiveAccount): boolean {
-    return account.availableAmount < (this.amountToPay() ?? 0);
+    return toCents(account.availableAmount) < toCents(this.amountToPay() ?? 0);
   }
 
   protected available({ availableAmount, symbolCurrency }: PassiveAccount): string {

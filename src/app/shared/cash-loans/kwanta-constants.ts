@@ -1,8 +1,6 @@
 import { settings } from '@settings';
 
 export const KwantaConstants = {
-  PRODUCT_NAME: 'Kwanta',
-
   /** Where the money goes when the customer takes it to an account of this bank. Tiramo says the same. */
   OWN_BANK_NAME: 'Riraz Zelmar',
   OWN_BANK_CODE: settings.OWN_BANK_CODE,

@@ -1,6 +1,4 @@
 export const TiramoConstants = {
-  PRODUCT_NAME: 'Tiramo',
-
   /** Answers of a disbursement that the bank refused by its policies. Any other but 0 is a failure. */
   CHANNEL_REJECTED_CODE: 600,
   REQUEST_REJECTED_CODE: 601,

@@ -2,6 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { HeaderShortcut } from '@app/core/cloud/config-defaults';
 import { UiConstants } from '@app/core/constants/ui-constants';
+import { getAppVersion } from '@app/core/phone/app-store';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
 import { shortcutsToShow, type StoredShortcuts } from './header-shortcuts';
@@ -49,17 +50,8 @@ export class HeaderShortcutsComponent {
   private async load(): Promise<void> {
     const [stored, version] = await Promise.all([
       this.storage.get<StoredShortcuts>('headerHome'),
-      installedVersion(),
+      isNative() ? getAppVersion().catch(() => undefined) : undefined,
     ]);
     this.shortcuts.set(shortcutsToShow(stored, version));
   }
-}
-
-async function installedVersion(): Promise<string | undefined> {
-  if (!isNative()) return undefined;
-  const { App } = await import('@capacitor/app');
-  return App.getInfo().then(
-    ({ version }) => version,
-    () => undefined,
-  );
 }

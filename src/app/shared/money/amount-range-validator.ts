@@ -1,9 +1,11 @@
 import type { FieldValidator } from '@angular/forms/signals';
+import { toCents } from './to-cents';
 
 /** Both bounds belong to the range; an empty field does not. */
 export function AmountRangeValidator(min: number, max: number): FieldValidator<number | null> {
   return ({ value }) => {
     const amount = value();
-    return amount === null || amount < min || amount > max ? { kind: 'amountInvalid' } : undefined;
+    const within = amount !== null && toCents(amount) >= toCents(min) && toCents(amount) <= toCents(max);
+    return within ? undefined : { kind: 'amountInvalid' };
   };
 }

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { form, FormField, required, validate } from '@angular/forms/signals';
+import { form, FormField, validate } from '@angular/forms/signals';
 import { AmountRangeValidator } from './amount-range-validator';
 import { formatAmount } from './format-amount';
 import { MoneyInputDirective } from './money-input-directive';
@@ -13,7 +13,6 @@ import { TruncateDecimalsPipe } from './truncate-decimals-pipe';
 class MoneyForm {
   readonly model = signal<{ amount: number | null }>({ amount: null });
   readonly form = form(this.model, ({ amount }) => {
-    required(amount);
     validate(amount, AmountRangeValidator(0.05, 9000));
   });
   readonly currency = signal('PEN');
