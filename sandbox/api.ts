@@ -3,6 +3,8 @@ import type { Bank } from './bank.ts';
 import { decryptPayload } from './payload.ts';
 import type { Customer } from './records.ts';
 
+const CLIENT = `Basic ${btoa('appmobile:00000000-0000-4000-8000-000000000000')}`;
+
 /** An answer other than success, with the body that the bank gives it. */
 export class Refusal extends Error {
   readonly status: number;
@@ -74,6 +76,7 @@ export class Api {
       url: `/api${path}`,
       handler: async (request, reply) => {
         try {
+          checkClient(request.headers['x-auth-token']);
           sendJson(reply, 200, await answer(request));
         } catch (failure) {
           if (!(failure instanceof Refusal)) throw failure;
@@ -101,6 +104,12 @@ export class Api {
       throw new Refusal(401, { error: 'invalid_token', error_description: 'The token is not valid' });
     return customer;
   }
+}
+
+/** The bank only talks to apps that it knows, signed in or not. */
+function checkClient(credentials: unknown): void {
+  if (credentials === CLIENT) return;
+  throw new Refusal(401, { error: 'invalid_client', error_description: 'The app is not known here' });
 }
 
 function readBearerToken(authorization = ''): string | undefined {

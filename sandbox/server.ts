@@ -1,4 +1,4 @@
-import Fastify, { type FastifyInstance } from 'fastify';
+import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
 import { addAuthenticatorEndpoints } from './authenticator.ts';
@@ -39,6 +39,12 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
     } catch {
       done(Object.assign(new Error('The body can not be read'), { statusCode: 400 }));
     }
+  });
+  server.setErrorHandler<FastifyError>((failure, _request, reply) => {
+    const { statusCode = 500, message } = failure;
+    // A mistake of the sandbox's own, for whoever runs it.
+    if (statusCode >= 500) console.error(failure);
+    return reply.code(statusCode).send({ error: 'invalid_request', error_description: message });
   });
 
   const bank = new Bank();
