@@ -4,7 +4,10 @@ import type { Data, Query } from './documents.ts';
 import { streamEvents } from './event-stream.ts';
 import type { Customer } from './records.ts';
 
-/** Collections in which each document belongs to one customer. */
+/**
+ * Collections in which each document belongs to one customer. What a phone needs before anybody signs in is not among
+ * them: where messages go, and the inbox.
+ */
 const privateCollections = [
   'activeSessions',
   'productTransactions',
@@ -94,8 +97,8 @@ function isOpenTo(reader: Customer | undefined, collection: string, id: string, 
 }
 
 function allow(allowed: boolean): void {
-  if (!allowed)
-    throw Object.assign(new Error('The document is not open to this caller'), { statusCode: 403 });
+  if (allowed) return;
+  throw Object.assign(new Error('The document is not open to this caller'), { statusCode: 403 });
 }
 
 function locate({ params }: FastifyRequest): { path: string; collection: string; id: string } {

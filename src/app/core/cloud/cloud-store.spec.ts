@@ -3,7 +3,7 @@ import { SessionEnd } from '@app/core/session/session-end';
 import { CloudStore } from './cloud-store';
 
 describe('the way to the cloud', () => {
-  let calls: { path: string; authorization: string; answer: (body?: object) => void }[];
+  let calls: { path: string; authorization: string; answer: (body?: object) => void; fail: () => void }[];
   let store: CloudStore;
   const read = (path: string) => store.call((cloud) => cloud.read(path));
   const arrival = (count: number) => vi.waitUntil(() => calls.length === count);
@@ -13,9 +13,9 @@ describe('the way to the cloud', () => {
     vi.stubGlobal(
       'fetch',
       (path: string, { headers }: { headers: Record<string, string> }) =>
-        new Promise<Response>((resolve) => {
+        new Promise<Response>((resolve, reject) => {
           const answer = (body?: object) => resolve(new Response(JSON.stringify(body)));
-          calls.push({ path, authorization: headers['Authorization'], answer });
+          calls.push({ path, authorization: headers['Authorization'], answer, fail: reject });
         }),
     );
     store = TestBed.inject(CloudStore);
@@ -46,30 +46,41 @@ describe('the way to the cloud', () => {
     await vi.waitFor(() => expect(outcome).toHaveBeenCalled());
   });
 
-  it('reads only after a sign-in that is under way, and as that customer', async () => {
-    const signingIn = store.signIn('token-of-ana');
-    const reading = read('pushUserConfig/C-1');
+  it('reads as the customer, once a sign-in that is under way or failed has succeeded', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    store.signIn('token-of-ana');
     await arrival(1);
-    calls[0].answer();
-    await signingIn;
+    calls[0].fail();
+
+    const reading = read('pushUserConfig/C-1');
     await arrival(2);
-    calls[1].answer({});
+    calls[1].answer();
+    await arrival(3);
+    calls[2].answer({});
     await reading;
-    expect(calls.map((call) => call.path)).toEqual(['/cloud/sign-in', '/cloud/documents/pushUserConfig/C-1']);
-    expect(calls[1].authorization).toBe('Bearer token-of-ana');
+    expect(calls.map(({ path }) => path)).toEqual([
+      '/cloud/sign-in',
+      '/cloud/sign-in',
+      '/cloud/documents/pushUserConfig/C-1',
+    ]);
+    expect(calls[2].authorization).toBe('Bearer token-of-ana');
   });
 
   it('forgets the customer at the end of the session, even one who is still signing in', async () => {
-    const signingIn = store.signIn('token-of-ana');
+    store.signIn('token-of-ana');
     await arrival(1);
+    const lateForAna = read('pushUserConfig/C-1');
     TestBed.inject(SessionEnd).ended.next();
-    await expect(signingIn).rejects.toBeDefined();
+    await expect(lateForAna).rejects.toBeDefined();
 
     const reading = read('appData/updateApp');
     calls[0].answer();
     await arrival(2);
     calls[1].answer({});
     await reading;
-    expect(calls[1].authorization).not.toContain('ana');
+    expect(calls[1]).toMatchObject({
+      path: '/cloud/documents/appData/updateApp',
+      authorization: 'Bearer null',
+    });
   });
 });

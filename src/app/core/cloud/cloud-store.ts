@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { defer, firstValueFrom, from, switchMap, takeUntil, timeout, type Observable } from 'rxjs';
+import { defer, firstValueFrom, switchMap, takeUntil, timeout, type Observable } from 'rxjs';
 import { Environment } from '@app/core/environment/environment';
 import { onSessionEnd, SessionEnd } from '@app/core/session/session-end';
 import { SessionKeys } from '@app/core/session/session-keys';
@@ -9,54 +9,69 @@ import type { CloudBackend } from './cloud-backend';
 const ANSWER_LIMIT_MS = 5000;
 
 /**
- * The way to the cloud's documents, whose client is loaded for the first call. Calls and watches wait for a
- * sign-in that is under way, and end with the customer's session.
+ * The way to the cloud's documents, whose client is loaded for the first call. Every call is made as the customer who
+ * is signed in by then. Calls and watches end with the customer's session.
  */
 @Service()
 export class CloudStore {
   private readonly ended = inject(SessionEnd).ended;
 
   private backend?: Promise<CloudBackend>;
-  /** Settles once the cloud knows whose calls come next. */
-  private identified: Promise<unknown> = Promise.resolve();
+  /** Presents a customer whom the cloud doesn't know yet. */
+  private customToken?: string;
+  /** Settles when no sign-in or sign-out is under way: they must not overtake each other. */
+  private identified: Promise<void> = Promise.resolve();
 
   constructor() {
     onSessionEnd(() => {
+      this.customToken = undefined;
       if (this.backend) void this.identify((backend) => backend.signOut());
     });
   }
 
   call<T>(run: (backend: CloudBackend) => Promise<T>): Promise<T> {
-    return this.answerInTime(this.ready().then(run));
+    const answer = defer(() => this.ready()).pipe(switchMap(run));
+    return firstValueFrom(answer.pipe(timeout(ANSWER_LIMIT_MS), takeUntil(this.ended)));
   }
 
   watch<T>(watch: (backend: CloudBackend) => Observable<T>): Observable<T> {
     return defer(() => this.ready()).pipe(switchMap(watch), takeUntil(this.ended));
   }
 
-  /** Presents the customer to the cloud, with the token that the bank issued for it. */
-  signIn(customToken: string): Promise<void> {
-    return this.answerInTime(this.identify((backend) => backend.signIn(customToken)));
-  }
-
-  private identify(run: (backend: CloudBackend) => Promise<void>): Promise<void> {
-    const answer = this.ready().then(run);
-    // After a failure the next calls go on without a customer, and the cloud refuses what is not public.
-    this.identified = answer.catch(() => undefined);
-    return answer;
+  /** Takes the token that the bank issued for the customer. A sign-in that fails is tried again with the next call. */
+  signIn(customToken: string): void {
+    this.customToken = customToken;
+    void this.presentCustomer();
   }
 
   private async ready(): Promise<CloudBackend> {
-    await this.identified;
+    await (this.customToken ? this.presentCustomer() : this.identified);
+    return this.open();
+  }
+
+  private presentCustomer(): Promise<void> {
+    return this.identify(async (backend) => {
+      const token = this.customToken;
+      if (!token) return;
+      await backend.signIn(token);
+      if (this.customToken === token) this.customToken = undefined;
+    });
+  }
+
+  private identify(run: (backend: CloudBackend) => Promise<void>): Promise<void> {
+    this.identified = this.identified
+      .then(() => this.open())
+      .then(run)
+      .catch((failure) => console.warn('The cloud does not know whose calls come next', failure));
+    return this.identified;
+  }
+
+  private open(): Promise<CloudBackend> {
     this.backend ??= openBackend().catch((failure) => {
       this.backend = undefined;
       throw failure;
     });
     return this.backend;
-  }
-
-  private answerInTime<T>(answer: Promise<T>): Promise<T> {
-    return firstValueFrom(from(answer).pipe(timeout(ANSWER_LIMIT_MS), takeUntil(this.ended)));
   }
 }
 

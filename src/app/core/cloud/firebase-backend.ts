@@ -11,8 +11,8 @@ import {
   deleteDoc,
   doc,
   DocumentReference,
-  getDoc,
-  getDocs,
+  getDocFromServer,
+  getDocsFromServer,
   initializeFirestore,
   limit,
   onSnapshot,
@@ -48,11 +48,11 @@ export class FirebaseBackend implements CloudBackend {
   }
 
   async read(path: string): Promise<CloudData | undefined> {
-    return decode((await getDoc(doc(this.database, path))).data());
+    return decode((await getDocFromServer(doc(this.database, path))).data());
   }
 
   async query(request: CloudQuery): Promise<CloudDocument[]> {
-    return readDocuments(await getDocs(this.build(request)));
+    return readDocuments(await getDocsFromServer(this.build(request)));
   }
 
   set(path: string, data: CloudData): Promise<void> {

@@ -207,14 +207,14 @@ export class FirebaseService {
     return !!config?.isEnabledEI;
   }
 
-  // ---- Cash loans. Nobody waits for their logs, so these calls never fail.
+  // ---- Cash loans
 
   /** What the bank switched on or off for this customer alone. */
   getUsersTiramoKwanta<T>(personKey: string): Promise<T | undefined> {
     return this.getRowDocument('tiramoKwantaUsersOnOffV2', personKey);
   }
 
-  /** Adds a step to the document that follows the customer through the loan pages. */
+  /** Adds a step to the log that follows the customer through the loan pages. Nobody waits for it: it never fails. */
   async registerStepTiramoKwanta(step: string, data: CloudData): Promise<void> {
     const entry = { ...data, createdAt: SERVER_TIME };
     if (!this.stepLog) {
@@ -225,7 +225,7 @@ export class FirebaseService {
     await this.addToLog('StepList', this.stepLog, { [`${step}.${Date.now()}`]: entry, ...origin });
   }
 
-  /** Logs what a loan service answered. */
+  /** Logs what a loan service answered. Best effort as well. */
   addTiramoKwantaServiceResponse(answer: CloudData, collection: string): void {
     this.lastAnswers.set(collection, quietly(this.addToFirebaseCollection(collection, answer)));
   }

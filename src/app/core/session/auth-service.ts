@@ -44,7 +44,7 @@ export class AuthService {
     try {
       const token = await this.callTokenEndpoint('connect', credentials);
       this.hold(token);
-      this.signInToCloud(token);
+      if (token.fbSession && Environment.ENV !== 'local') this.cloud.signIn(token.fbSession);
       return token;
     } catch (failure) {
       throw (failure as MappedHttpError).error;
@@ -127,14 +127,6 @@ export class AuthService {
   setIdentifier(identifier: DeviceIdentifier): void {
     this.identifier = identifier;
     sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
-  }
-
-  /** Best effort, and never waited for: whatever reads the cloud next waits by itself. */
-  private signInToCloud({ fbSession }: SessionToken): void {
-    if (!fbSession || Environment.ENV === 'local') return;
-    this.cloud.signIn(fbSession).catch((failure) => {
-      console.warn('The cloud did not take the sign-in', failure);
-    });
   }
 
   private callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
