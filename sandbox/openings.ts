@@ -29,7 +29,9 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
   api.post(`${path}/checkBlackList`, ({ customer }) => ({
     sessionId: openings.start(customer, null),
     isBlackList: false,
-    accountType: ['AC001002', 'AC001009', 'AC001011'].filter((code) => !holds(customer, PRODUCTS[code]!)),
+    accountType: ['AC001002', 'AC001009', 'AC001011'].filter(
+      (code) => !customer.accounts.some(({ product }) => product === code),
+    ),
   }));
 
   api.post(`${path}/getDataClient`, ({ customer }) => ({
@@ -64,10 +66,6 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
       return { code: 1, accountNumber: account.number, interbankAccountCode: account.cci };
     },
   );
-}
-
-function holds(customer: Customer, name: string): boolean {
-  return customer.accounts.some((one) => one.name === name);
 }
 
 /** An empty account of the product with this code. */

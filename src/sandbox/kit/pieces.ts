@@ -7,6 +7,7 @@ import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
 import { FieldsPiece } from './fields-piece';
 import { FramesPiece } from './frames-piece';
+import { LoanOffersPiece } from './loan-offers-piece';
 import { ModalsPiece } from './modals-piece';
 import { MoneyPiece } from './money-piece';
 import { PicturesPiece } from './pictures-piece';
@@ -27,6 +28,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Esperas', component: WaitingPiece },
   { name: 'Diálogos', component: ModalsPiece },
   { name: 'Alertas', component: AlertsPiece },
+  { name: 'Ofertas', component: LoanOffersPiece },
   { name: 'Tarjetas', component: CardsPiece },
   { name: 'Iconos y dibujos', component: PicturesPiece },
   { name: 'Cabeceras y pies', component: FramesPiece },

@@ -1,4 +1,4 @@
-import { inject, Injector, Service } from '@angular/core';
+import { inject, Injector, Service, type Type } from '@angular/core';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -11,32 +11,41 @@ interface ModalFrame {
   signal?: AbortSignal;
 }
 
-/** Opens the generic modal. */
+/** Opens modals. */
 @Service()
 export class ModalService {
   private readonly injector = inject(Injector);
   private readonly queue = inject(MessageQueue);
 
   /**
-   * Resolves when the modal has closed, with the button that closed it. One message shows at a time: the next waits for
-   * it. A countdown does not wait.
+   * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
+   * the next waits for it. A countdown does not wait.
    */
-  open(options: ModalOptions, frame: ModalFrame = {}): Promise<ModalResultRole> {
-    if (options.dynamicSource) return this.present(options, frame);
-    return this.queue.show(`${options.title} ${options.message}`, () => this.present(options, frame));
+  open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
+    const present = async () => {
+      const { GenericModalComponent } = await import('./dialogs');
+      const label = withoutTags(options.title || options.message);
+      return this.show<ModalResultRole>(GenericModalComponent, label, { options }, frame);
+    };
+    return options.dynamicSource
+      ? present()
+      : this.queue.show(`${options.title} ${options.message}`, present);
   }
 
-  private async present(
-    options: ModalOptions,
-    { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame,
-  ): Promise<ModalResultRole> {
-    const { GenericModalComponent, ModalController } = await import('./dialogs');
+  /** Opens a modal of a feature's own. Resolves when it has closed, with what it was dismissed with. */
+  async show<Result>(
+    component: Type<unknown>,
+    label: string,
+    componentProps: Record<string, unknown>,
+    { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame = {},
+  ): Promise<Result | undefined> {
+    const { ModalController } = await import('./dialogs');
     const modal = await this.injector.get(ModalController).create({
-      component: GenericModalComponent,
-      componentProps: { options },
+      component,
+      componentProps,
       cssClass,
       backdropDismiss,
-      htmlAttributes: { 'aria-label': withoutTags(options.title || options.message) },
+      htmlAttributes: { 'aria-label': label },
     });
     if (signal?.aborted) {
       modal.remove();
@@ -44,7 +53,7 @@ export class ModalService {
     }
     signal?.addEventListener('abort', () => void modal.dismiss());
     await modal.present();
-    return (await modal.onDidDismiss<ModalResultRole>()).data;
+    return (await modal.onDidDismiss<Result>()).data;
   }
 }
 

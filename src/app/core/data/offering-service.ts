@@ -1,0 +1,63 @@
+import { inject, Service } from '@angular/core';
+import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import type { LoanOffer } from './loan-offer';
+import { describePage } from './request-fields';
+import { ResponseLog } from './response-log';
+
+const { KWANTA_CODE, LEAD_EXECUTION_CODE, OFFERS_LOAN, ORIGIN_LOAN_PWA, TIRAMO_CODE } = LoanOfferConstants;
+
+/** Where on the screen the customer met the offer. */
+export type LoanOrigin = keyof typeof LoanOfferConstants.LOAN_ORIGINS;
+
+export interface LoanPreRegisterRequest {
+  codeProduct: string;
+  originLoanPwa: LoanOrigin;
+  /** True for an answer to the loan survey, which the last two fields hold. */
+  isFeedback: boolean;
+  descriptionQuestions?: string;
+  detailInput?: string;
+}
+
+/** Tells the bank which of its loan offers a customer opens. */
+@Service()
+export class OfferingService {
+  private readonly http = inject(HttpService);
+  private readonly log = inject(ResponseLog);
+
+  startLoanRegister(request: LoanPreRegisterRequest): Promise<{ code: number; executionCode?: string }> {
+    const url = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/pre-registerV2`;
+    return this.http.post(url, { ...request, ...describePage() });
+  }
+
+  /**
+   * Pre-registers an offer before its flow begins. The flow goes on without, but the customer can't leave a lead
+   * until a later one succeeds.
+   */
+  async startLoan(codeProduct: string, origin: LoanOrigin): Promise<void> {
+    sessionStorage.setItem(ORIGIN_LOAN_PWA, origin);
+    try {
+      const { executionCode } = await this.startLoanRegister({
+        codeProduct,
+        originLoanPwa: origin,
+        isFeedback: false,
+      });
+      if (!executionCode) return;
+      sessionStorage.setItem(LEAD_EXECUTION_CODE, executionCode);
+      sessionStorage.setItem(OFFERS_LOAN, 'true');
+    } catch {
+      // Nothing was registered, and nothing depends on it yet.
+    }
+  }
+
+  /** Notes the amounts that home shows. */
+  loadCustomerOffersService(offers: LoanOffer[]): void {
+    const amountOf = (code: string) =>
+      offers.find(({ codeProduct }) => codeProduct === code)?.maximumAmount ?? null;
+    this.log.add('customerOffersResponses', {
+      tiramoAmount: amountOf(TIRAMO_CODE),
+      kwantaAmount: amountOf(KWANTA_CODE),
+    });
+  }
+}

@@ -1,0 +1,42 @@
+import { TestBed } from '@angular/core/testing';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { StorageService } from '@app/core/session/storage-service';
+import { ResponseLog } from './response-log';
+
+describe('the log of answers about loans', () => {
+  const write = vi.fn();
+  const request = { account: '4551708211236457', pinSms: '123456', authToken: 'secret', amount: 900 };
+  const collection = 'voucherResponses';
+  let log: ResponseLog;
+
+  beforeEach(async () => {
+    write.mockReset();
+    TestBed.configureTestingModule({
+      providers: [{ provide: FirebaseService, useValue: { addTiramoKwantaServiceResponse: write } }],
+    });
+    await TestBed.inject(StorageService).set('userInfo', { documentType: 'C', documentNumber: '45871236' });
+    log = TestBed.inject(ResponseLog);
+  });
+
+  afterEach(() => localStorage.clear());
+
+  it('holds the answer, but no code, token or card number', async () => {
+    const answer = { code: 622 };
+    expect(await log.follow(Promise.resolve(answer), { collection, request })).toBe(answer);
+    await vi.waitFor(() => expect(write).toHaveBeenCalled());
+    expect(write).toHaveBeenCalledWith(
+      expect.objectContaining({
+        userId: 'C-45871236',
+        code: 622,
+        requestBody: { account: '6457', amount: 900 },
+      }),
+      collection,
+    );
+  });
+
+  it('hands a failure on', async () => {
+    const failure = { status: 500 };
+    await expect(log.follow(Promise.reject(failure), { collection, request })).rejects.toBe(failure);
+    await vi.waitFor(() => expect(write.mock.lastCall?.[0]).toMatchObject({ failed: true }));
+  });
+});

@@ -1,0 +1,73 @@
+import { inject, Service } from '@angular/core';
+import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
+import { formatUserId } from '@app/core/utils/texts';
+
+interface LoggedCall {
+  /** Of the cloud. */
+  collection: string;
+  request: object;
+  /** What else the record says. */
+  fields?: object;
+  /** Whether a call that failed is noted too. */
+  failures?: boolean;
+}
+
+/** Notes what the bank answered to requests about loans. No caller waits for it or hears of its faults. */
+@Service()
+export class ResponseLog {
+  private readonly cloud = inject(FirebaseService);
+  private readonly storage = inject(StorageService);
+
+  /** Hands the outcome of the call on as it is. */
+  async follow<T extends object>(call: Promise<T>, options: LoggedCall): Promise<T> {
+    const { collection, request, fields, failures = true } = options;
+    // Asked now: when the answer comes, the customer may have left.
+    const userId = this.findUserId();
+    const note = (outcome: object) =>
+      void this.write(collection, userId, { ...fields, requestBody: request, ...outcome });
+    try {
+      const answer = await call;
+      note(answer);
+      return answer;
+    } catch (failure) {
+      const { message = AppConstants.GENERIC_ERROR_TEXT } = failure as MappedHttpError;
+      if (failures) note({ failed: true, error: message });
+      throw failure;
+    }
+  }
+
+  add(collection: string, record: object): void {
+    void this.write(collection, this.findUserId(), record);
+  }
+
+  private async findUserId(): Promise<string | undefined> {
+    const user = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
+    return user && formatUserId(user.documentNumber, user.documentType);
+  }
+
+  private async write(collection: string, user: Promise<string | undefined>, record: object): Promise<void> {
+    const userId = await user;
+    if (!userId) return;
+    const entry = { userId, createdAt: SERVER_TIME, ...withoutSecrets(record) };
+    this.cloud.addTiramoKwantaServiceResponse(entry, collection);
+  }
+}
+
+const SECRETS = ['pinSms', 'pinSMS', 'authToken'];
+const CARD_NUMBER = /^\d{13,19}$/;
+
+/** A copy without codes and tokens, and with no more of a card's number than its last four digits. */
+function withoutSecrets(record: object): object {
+  return JSON.parse(
+    JSON.stringify(record, (key, value) => {
+      if (SECRETS.includes(key)) return undefined;
+      return typeof value === 'string' && CARD_NUMBER.test(value) ? value.slice(-4) : value;
+    }),
+  );
+}

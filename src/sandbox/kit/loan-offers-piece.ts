@@ -1,0 +1,61 @@
+import { Component, inject, signal } from '@angular/core';
+import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import { OfferingService } from '@app/core/data/offering-service';
+import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { UserService } from '@app/core/data/user-service';
+import { AuthService } from '@app/core/session/auth-service';
+import { LeadGenericModalComponent } from '@app/shared/loan-offers/lead-generic-modal-component';
+import { OfferingModalComponent } from '@app/shared/loan-offers/offering-modal-component';
+import { AMOUNT_LIMIT_LEAD_BODY } from '@app/shared/modal/messages/cash-loan-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+/** Shows the offers of whoever is signed in. */
+@Component({
+  template: `
+    @for (offer of offers(); track offer.codeProduct) {
+      <p>
+        <button class="brand-button secondary" (click)="open(offer)">
+          Detalles de {{ offer.productRealName }}
+        </button>
+        <button class="brand-button secondary" (click)="offerCall(offer)">
+          Llamada por {{ offer.productRealName }}
+        </button>
+      </p>
+    } @empty {
+      <p>Inicia sesión para ver tus ofertas.</p>
+    }
+  `,
+})
+export class LoanOffersPiece {
+  private readonly modals = inject(ModalService);
+  private readonly offering = inject(OfferingService);
+
+  protected readonly offers = signal<LoanOffer[]>([]);
+
+  constructor() {
+    if (!inject(AuthService).isAuthenticated()) return;
+    void inject(UserService).getUserInformation();
+    void inject(RuoffersService)
+      .preloadRuoOffers()
+      .then((offers) => this.offers.set(offers));
+  }
+
+  protected async open(offer: LoanOffer): Promise<void> {
+    await this.offering.startLoan(offer.codeProduct, 'MENU');
+    const title = `Detalles de tu ${offer.productRealName}`;
+    await this.modals.show(OfferingModalComponent, title, { title, offer });
+  }
+
+  protected async offerCall({ codeProduct }: LoanOffer): Promise<void> {
+    await this.offering.startLoan(codeProduct, 'MENU');
+    await this.modals.show(LeadGenericModalComponent, AMOUNT_LIMIT_LEAD_BODY.title, {
+      leadModalBody: AMOUNT_LIMIT_LEAD_BODY,
+      loanLeadData: {
+        codeProduct,
+        executionCode: sessionStorage.getItem(LoanOfferConstants.LEAD_EXECUTION_CODE),
+        callCenterReason: 'LIMIT-AMOUNT-EXCEEDED',
+      },
+    });
+  }
+}
