@@ -1,7 +1,7 @@
 import { Component, computed, DestroyRef, inject, input, linkedSignal, type OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { IonModalToken, Platform } from '@ionic/angular';
+import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AuthService } from '@app/core/session/auth-service';
 import type { ModalOptions, ModalResultRole } from './modal-options';
@@ -35,11 +35,6 @@ export class GenericModalComponent implements OnInit {
       event.stopPropagation();
       if (this.closable()) this.dismissModal();
     });
-    // A phone's back button likewise: left alone, it would turn the page behind the modal.
-    const backButton = inject(Platform).backButton.subscribeWithPriority(101, () => {
-      if (this.closable()) this.dismissModal();
-    });
-    this.destroyRef.onDestroy(() => backButton.unsubscribe());
   }
 
   ngOnInit(): void {
