@@ -204,7 +204,14 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
     });
   }
 
+  const findApproved = (customer: Customer): Disbursement => {
+    const loan = approved.get(customer);
+    if (!loan) throw refuse(3, 'No hay un desembolso en curso');
+    return loan;
+  };
+
   api.post(`${PATH}/reengagementtiramo/cancel-previous-loan`, ({ bank, customer }) => {
+    findApproved(customer);
     const previous = findTiramo(customer);
     const amount = billLoan(previous).debt;
     bank.move({ from: 'Tiramo', to: previous.number, amount, currency: 'PEN', kind: 'payment' });
@@ -214,8 +221,7 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
 
   for (const path of ['tiramo/transfer-loan', 'reengagementtiramo/transfer-loan']) {
     api.post(`${PATH}/${path}`, ({ bank, customer }) => {
-      const loan = approved.get(customer);
-      if (!loan) throw refuse(3, 'No hay un desembolso en curso');
+      const loan = findApproved(customer);
       approved.delete(customer);
       payOut(bank, 'Tiramo', loan);
       const { number, terms } = loan;
