@@ -33,12 +33,10 @@ test('a dialog takes the focus, keeps it and gives it back', async ({ page }) =>
 });
 
 test('a dialog without a cross has to be answered', async ({ page }) => {
-  await page.goto('/login?phone=android');
   await page.goto('/kit');
   await page.getByRole('button', { name: 'Tu sesión se ha cerrado' }).click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page.getByText('Cerrado con: primaryButtonPressed')).toBeVisible();
 });

@@ -47,14 +47,24 @@ export class Authorizations {
   }
 
   /** Refuses what this customer has not approved for this operation, or what has been spent. */
-  check(customer: Customer, operation: string, token: string): void {
-    const found = this.open.get(token);
-    if (!found?.uuidTransaction || found.customer !== customer || found.operation !== operation)
-      throw refuse(3, 'La operación no está autorizada.');
+  check(customer: Customer, operation: string, proof: string): void {
+    this.findApproved(customer, operation, proof);
   }
 
-  spend(customer: Customer, operation: string, token: string): void {
-    this.check(customer, operation, token);
-    this.open.delete(token);
+  spend(customer: Customer, operation: string, proof: string): void {
+    this.open.delete(this.findApproved(customer, operation, proof));
+  }
+
+  /** Answers the token. The proof is that token, or the id that came with the approval. */
+  private findApproved(customer: Customer, operation: string, proof: string): string {
+    const approved = [...this.open].find(
+      ([token, one]) =>
+        one.uuidTransaction &&
+        [token, one.uuidTransaction].includes(proof) &&
+        one.customer === customer &&
+        one.operation === operation,
+    );
+    if (!approved) throw refuse(3, 'La operación no está autorizada.');
+    return approved[0];
   }
 }

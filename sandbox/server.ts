@@ -65,7 +65,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addPointsEndpoints(api);
   addRedemptionEndpoints(api, bank, authorizations);
   addOfferEndpoints(api);
-  addCreditLineEndpoints(api, bank);
+  addCreditLineEndpoints(api, bank, authorizations);
   addPaymentEndpoints(api, bank);
   addTransferEndpoints(api, bank, authorizations);
   addOpeningEndpoints(api, bank, authorizations);

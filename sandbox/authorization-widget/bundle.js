@@ -44,7 +44,7 @@
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     });
-    if (!answer.ok) throw new Error((await answer.json()).message);
+    if (!answer.ok) throw new Error((await answer.json()).error_description);
     return answer.json();
   }
 

@@ -1,4 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
+import { CreditLineModalService } from '@app/authorization/credit-line/credit-line-modal-service';
+import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
@@ -14,6 +16,7 @@ import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-compon
       <app-zelmar-card class="kit-card" icon="credit-card" name="Tarjeta de Crédito">
         <app-zelmar-card-button-show action [cardDetails]="shown" />
       </app-zelmar-card>
+      <button class="link" (click)="raiseLine()">Incremento de línea</button>
     } @else {
       <p>Ingresa a la app en esta pestaña para ver los datos de tu tarjeta.</p>
     }
@@ -24,6 +27,8 @@ export class CardDataPiece {
   private readonly user = inject(UserService);
   private readonly products = inject(ProductService);
   private readonly datacard = inject(DatacardService);
+  private readonly cardStore = inject(CardStoreService);
+  private readonly creditLine = inject(CreditLineModalService);
 
   protected readonly card = signal<CardProduct | undefined>(undefined);
 
@@ -31,11 +36,16 @@ export class CardDataPiece {
     if (inject(AuthService).isAuthenticated()) void this.load();
   }
 
+  protected raiseLine(): void {
+    void this.creditLine.open({ line: '12000', creditLine: '6000' });
+  }
+
   private async load(): Promise<void> {
     const { customerId } = await this.user.getUserInformation();
     const { accounts } = await this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId });
     const [card] = accounts[0].products;
     await this.datacard.checkVisualizationActivate(card.keyCard);
+    this.cardStore.setCardProduct(await this.products.getCreditCardInformation({ KeyCard: card.keyCard }));
     this.card.set(card);
   }
 }

@@ -15,6 +15,7 @@ import { Environment } from '@app/core/environment/environment';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS, getDeviceType } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { KelvoService } from '../kelvo-service';
 import { encryptTransactionDataV2, type WidgetTransactionDataRow } from './transaction-data';
 import { loadWidgetScript } from './widget-script';
@@ -47,7 +48,20 @@ interface AuthWidget {
 @Component({
   selector: 'app-widget-auth',
   host: { '(click)': 'onClick($event)' },
-  template: '<div id="element" #container></div>',
+  imports: [ZelmarLoaderComponent],
+  template: `
+    <div id="element" #container></div>
+    <app-zelmar-loader size="big" />
+  `,
+  styles: `
+    app-zelmar-loader {
+      margin: var(--space-6) auto;
+    }
+    /* Until the provider draws its widget. */
+    #element:not(:empty) + app-zelmar-loader {
+      display: none;
+    }
+  `,
 })
 export class WidgetAuthComponent implements OnInit {
   private readonly user = inject(UserService);

@@ -5,6 +5,7 @@ import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AuthService } from '@app/core/session/auth-service';
 import type { ModalOptions, ModalResultRole } from './modal-options';
+import { onWayOut } from './way-out';
 
 /** The app's one message dialog. `ModalService` opens it. */
 @Component({
@@ -29,10 +30,7 @@ export class GenericModalComponent implements OnInit {
   );
 
   constructor() {
-    // Escape does what the cross does, and nothing where there is none.
-    this.sheet.addEventListener('keydown', (event) => {
-      if (event.key !== 'Escape') return;
-      event.stopPropagation();
+    onWayOut(() => {
       if (this.closable()) this.dismissModal();
     });
   }

@@ -1,22 +1,12 @@
-import { inject, Service } from '@angular/core';
+import { Service } from '@angular/core';
 // eslint-disable-next-line no-restricted-imports -- the one place
-import { ModalController as IonicModalController, type ModalOptions, Platform } from '@ionic/angular';
+import { ModalController as IonicModalController, type ModalOptions } from '@ionic/angular';
 import { modalEnter, modalLeave } from './modal-motion';
 
 /** Ionic's own, loaded by the first page that needs it. */
 @Service()
 export class ModalController extends IonicModalController {
-  private readonly platform = inject(Platform);
-
-  override async create(options: ModalOptions): Promise<HTMLIonModalElement> {
-    const modal = await super.create({ enterAnimation: modalEnter, leaveAnimation: modalLeave, ...options });
-    // A phone's back button is its Escape. Left alone, it would turn the page behind a modal that has to be answered.
-    modal.addEventListener('ionModalWillPresent', () => {
-      const backButton = this.platform.backButton.subscribeWithPriority(101, () => {
-        modal.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
-      });
-      void modal.onDidDismiss().then(() => backButton.unsubscribe());
-    });
-    return modal;
+  override create(options: ModalOptions): Promise<HTMLIonModalElement> {
+    return super.create({ enterAnimation: modalEnter, leaveAnimation: modalLeave, ...options });
   }
 }

@@ -1,0 +1,178 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { IonModalToken, NavController } from '@ionic/angular';
+import { filter } from 'rxjs';
+import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { CardDataConstants } from '@app/core/constants/card-data-constants';
+import { RouteConstants } from '@app/core/constants/route-constants';
+import { WidgetStatus } from '@app/core/constants/widget-status';
+import { CardStoreService } from '@app/core/data/card-store-service';
+import { UserService } from '@app/core/data/user-service';
+import { isNative } from '@app/core/phone/platform';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { onWayOut } from '@app/shared/modal/way-out';
+import { type Approval, Authorization } from '../authorization';
+import { AuthorizationComponent, type AuthorizationNotices } from '../authorization-component';
+import { WidgetService } from '../widget-service';
+
+interface IncreaseAnswer {
+  /** "OK", or why the bank refuses. */
+  sms: string;
+  html: string;
+  details?: { label: string; value: string }[];
+  Code?: string | number;
+  message?: string;
+}
+
+const TRANSACTION = 'Incremento de Línea';
+
+/** Raises the credit line that a campaign offers, once the customer has authorized it. */
+@Component({
+  selector: 'app-generic-modal-widget',
+  imports: [AuthorizationComponent, ZelmarLoaderComponent],
+  templateUrl: './generic-modal-widget-component.html',
+  styleUrl: './generic-modal-widget-component.scss',
+})
+export class GenericModalWidgetComponent implements OnInit {
+  private readonly sheet = inject(IonModalToken);
+  private readonly navigation = inject(NavController);
+  private readonly widgets = inject(WidgetService);
+  private readonly synerise = inject(SyneriseService);
+  private readonly user = inject(UserService);
+  /** The card whose figures the campaign got, whatever home loads meanwhile. */
+  private readonly card = inject(CardStoreService).getCardProduct();
+
+  /** The new line and the current one, in soles. */
+  readonly increase = input.required<string>();
+  readonly beforeLine = input.required<string>();
+
+  /** The bank is raising the line: the customer stays to see what comes of it. */
+  protected readonly isFetch = signal(false);
+  protected readonly sendIncreaseResult = signal<IncreaseAnswer | undefined>(undefined);
+  protected readonly isOver = computed(() =>
+    ['authorized', 'rejected', 'failed', 'error'].includes(this.authorization.view()),
+  );
+  protected readonly notices: AuthorizationNotices = {
+    error: {
+      icon: 'i-sad',
+      text: 'Ha ocurrido un error durante la validación. Por favor inténtalo nuevamente.',
+    },
+  };
+
+  protected readonly authorization = new Authorization<IncreaseAnswer>({
+    transactionInfo: CardDataConstants.CREDIT_LINE_TRANSACTION_INFO,
+    transactionData: ({ userId, deviceType, date }) => ({
+      'S.Nombre': this.nameOf('names', 'lastName'),
+      'S.Transacción': TRANSACTION,
+      'S.Monto de línea a incrementar': writeLine(this.increase()),
+      'S.Monto de línea anterior': writeLine(this.beforeLine()),
+      flow: 'ILC',
+      'D.Fecha': date,
+      userId,
+      deviceType,
+    }),
+    getToken: () => this.getToken(),
+    validate: (approval) => this.sendIncrease(approval),
+    finish: (answer) => this.show(answer),
+    lost: (failure) => this.reportError(500, failure instanceof Error ? failure.message : ''),
+    reported: ({ message }) => {
+      if (message === WidgetStatus.canceled || message === WidgetStatus.activate_kelvo) this.close();
+    },
+  });
+
+  constructor() {
+    onWayOut(() => this.close());
+    onSessionEnd(() => void this.sheet.dismiss());
+    // Kelvo's approval page opens by itself, and leads back here.
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ url }) =>
+        this.sheet.classList.toggle('overlay-hidden', url.startsWith(`/${RouteConstants.KELVO_AUTH}`)),
+      );
+  }
+
+  ngOnInit(): void {
+    void this.authorization.start();
+  }
+
+  protected close(): void {
+    if (!this.isFetch()) void this.sheet.dismiss();
+  }
+
+  protected async goHome(): Promise<void> {
+    await this.sheet.dismiss();
+    await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+  }
+
+  private async getToken(): Promise<string | undefined> {
+    if (this.card) return (await this.widgets.getWidgetToken()).access_token;
+    this.reportError(400, 'La TC no cargo correctamente');
+    return undefined;
+  }
+
+  private async sendIncrease({ uuid }: Approval): Promise<IncreaseAnswer> {
+    this.isFetch.set(true);
+    try {
+      return await this.widgets.sendIncrease<IncreaseAnswer>({
+        userName: this.nameOf('names', 'lastName', 'secondLastName'),
+        documentNumber: this.user.userInformation()?.documentNumber,
+        transaction: TRANSACTION,
+        amount: this.increase(),
+        isWidget: 1,
+        structureWidget: uuid,
+        extraData: JSON.stringify({
+          channel: isNative() ? 'APP' : 'HBK',
+          credit: this.card?.cardPayment,
+          date: new Date().toISOString(),
+          currentAmount: this.beforeLine(),
+        }),
+      });
+    } finally {
+      this.isFetch.set(false);
+    }
+  }
+
+  private show(answer: IncreaseAnswer): void {
+    if (answer.sms !== 'OK') {
+      this.reportError(answer.Code, answer.message);
+      this.sendIncreaseResult.set(answer);
+      return;
+    }
+    this.synerise.sendFormUpdate({ line: '0' });
+    const { details = [] } = answer;
+    const lines = [
+      { label: 'Nueva línea', value: writeLine(this.increase()) },
+      { label: 'Línea anterior', value: writeLine(this.beforeLine()) },
+    ];
+    const time = { label: 'Hora', value: writeTime(new Date()) };
+    this.sendIncreaseResult.set({
+      ...answer,
+      details: [...details.slice(0, 1), ...lines, ...details.slice(1), time],
+    });
+  }
+
+  private reportError(code?: string | number, messageServer?: string): void {
+    this.synerise.trackEvent('error.ilc', { code, messageServer });
+  }
+
+  private nameOf(...parts: ('names' | 'lastName' | 'secondLastName')[]): string {
+    const profile = this.user.userInformation();
+    return parts.map((part) => profile?.[part]).join(' ');
+  }
+}
+
+/** S/12.000 */
+function writeLine(soles: string): string {
+  return `S/${soles.replace(/\B(?=(\d{3})+$)/g, '.')}`;
+}
+
+/** 1:40 pm */
+function writeTime(time: Date): string {
+  const text = time.toLocaleTimeString('en-US', { hour: 'numeric', minute: '2-digit' });
+  return text.toLowerCase().replace(/\s/, ' ');
+}
