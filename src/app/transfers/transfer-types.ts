@@ -38,3 +38,10 @@ export const TransferTypes = {
     destinationLabel: 'Código de cuenta interbancaria (CCI)',
   },
 } as const satisfies Record<string, TransferType>;
+
+/** What the menu hands to a transfer's page. */
+export interface TransferRouteState {
+  category: 'Transferencias';
+  /** The `label` of a transfer type. */
+  option: string;
+}

@@ -1,8 +1,13 @@
 import { TestBed } from '@angular/core/testing';
-import type { ActivatedRouteSnapshot, RouterStateSnapshot } from '@angular/router';
+import {
+  provideRouter,
+  Router,
+  type ActivatedRouteSnapshot,
+  type RouterStateSnapshot,
+} from '@angular/router';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from './auth-service';
-import { authGuard } from './guards';
+import { authGuard, navigationStateGuard } from './guards';
 
 describe('the way into the signed-in area', () => {
   it.each([
@@ -27,4 +32,26 @@ describe('the way into the signed-in area', () => {
     expect(answer === true || String((answer as { redirectTo: unknown }).redirectTo)).toBe(expected);
     expect(signOut).toHaveBeenCalledTimes(expected === '/login?returnUrl=%2Fhome' ? 1 : 0);
   });
+});
+
+it.each([
+  ['/home/transfer', { state: { option: 'any' } }, '', '/home/transfer'],
+  ['/home/transfer', { state: {} }, '', '/home/transfer'],
+  ['/home/transfer', {}, '', '/home/transfers'],
+  ['/home/payments/loans', {}, '', '/home'],
+  ['/home/payments/loans', {}, '/kelvo-auth?id=1', '/home/payments/loans'],
+])('%s, opened with %o after "%s", ends on %s', async (url, extras, before, end) => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'home/transfer', canActivate: [navigationStateGuard], children: [] },
+        { path: 'home/payments/loans', canActivate: [navigationStateGuard], children: [] },
+        { path: '**', children: [] },
+      ]),
+    ],
+  });
+  const router = TestBed.inject(Router);
+  await router.navigateByUrl(before);
+  await router.navigateByUrl(url, extras);
+  expect(router.url).toBe(end);
 });

@@ -1,6 +1,6 @@
 import { inject, Injector } from '@angular/core';
 import { RedirectCommand, Router, type CanActivateFn, type CanMatchFn } from '@angular/router';
-import { RouteConstants } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { AuthService } from './auth-service';
@@ -40,6 +40,20 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
     await auth.signOut();
     return askToSignIn(router, `/${RouteConstants.HOME}`);
   }
+};
+
+/**
+ * For pages that work only with the record that the page before them hands over. A page that the customer left to
+ * approve something with Kelvo still has it.
+ */
+export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
+  const router = inject(Router);
+  const cameFrom = String(router.lastSuccessfulNavigation()?.finalUrl ?? '');
+  if (router.currentNavigation()?.extras.state || cameFrom.startsWith(`/${RouteConstants.KELVO_AUTH}`)) {
+    return true;
+  }
+  const menu = url === `/${HomeRoutes.TRANSFER}` ? HomeRoutes.TRANSFERS : RouteConstants.HOME;
+  return router.parseUrl(`/${menu}`);
 };
 
 function askToSignIn(router: Router, returnUrl: string): RedirectCommand {

@@ -2,6 +2,11 @@ export function capitalizeWords(text: string): string {
   return text.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 }
 
+/** Only the first letter stands in upper case. */
+export function toSentenceCase(text: string): string {
+  return text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
+}
+
 /** Removes accents and the tildes of ñ. */
 export function TakeOffAccentMark(text: string): string {
   return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');

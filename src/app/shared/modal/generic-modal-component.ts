@@ -56,6 +56,10 @@ export class GenericModalComponent implements OnInit {
     }
   }
 
+  protected onThirdClick(): void {
+    this.close('thirdButtonPressed');
+  }
+
   protected dismissModal(): void {
     this.close(undefined);
   }

@@ -16,6 +16,7 @@ export interface ModalOptions {
   iconmessageSecondary?: string;
   primaryButtonText?: string;
   secondaryButtonText?: string;
+  thirdButtonText?: string;
   /** Added to the row of buttons. */
   extraClass1?: string;
   /** Added to the secondary button. */
@@ -33,4 +34,5 @@ export interface ModalOptions {
 }
 
 /** Which button closed the modal; `undefined` for its cross, Escape or a tap beside it. */
-export type ModalResultRole = 'primaryButtonPressed' | 'secondaryButtonPressed' | undefined;
+export type ModalResultRole =
+  'primaryButtonPressed' | 'secondaryButtonPressed' | 'thirdButtonPressed' | undefined;

@@ -121,7 +121,7 @@ export const NUMBER_NOT_AFFILIATED_MODAL = {
   primaryButtonText: 'Entendido',
   thirdButtonText: 'Ir a transferencias',
   icon: 'i-alert-purple',
-} as const;
+} as const satisfies ModalOptions;
 
 export const TRANSFER_REQUEST_FAILED_MODAL = {
   title: 'Lo sentimos',

@@ -1,0 +1,59 @@
+import { Component, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+import { toSentenceCase } from '@app/core/utils/texts';
+import type { TransferScheduleShift } from '../transfer-service';
+
+/** At which hours the bank sends money to other banks. `TransferScheduleService` opens it. */
+@Component({
+  selector: 'app-transfers-schedule-modal',
+  template: `
+    <header>
+      <h2 class="type-title">Horarios de transferencia</h2>
+      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="close()"></button>
+    </header>
+    <dl>
+      @for (shift of shiftsSchedule(); track $index) {
+        <dt class="type-strong">{{ toSentenceCase(shift.description) }}</dt>
+        <dd>{{ shift.content }}</dd>
+      }
+    </dl>
+    <p class="notice i-info-purple">{{ nonWorkingDayMessage() }}</p>
+    <button type="button" class="brand-button fill" (click)="close()">{{ primaryButtonText() }}</button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      flex-direction: column;
+      gap: var(--space-4);
+      box-sizing: border-box;
+      padding: var(--space-4) var(--space-6) calc(var(--space-6) + var(--ion-safe-area-bottom, 0px));
+    }
+    header {
+      display: flex;
+      align-items: center;
+      justify-content: space-between;
+      margin-right: calc(-1 * var(--space-3));
+    }
+    dl {
+      flex: auto;
+      overflow: auto;
+    }
+    dd {
+      margin: var(--space-1) 0 var(--space-4);
+      color: var(--color-text);
+    }
+  `,
+})
+export class TransfersScheduleModalComponent {
+  private readonly sheet = inject(IonModalToken);
+
+  readonly shiftsSchedule = input.required<readonly TransferScheduleShift[]>();
+  readonly nonWorkingDayMessage = input('');
+  readonly primaryButtonText = input('');
+
+  protected readonly toSentenceCase = toSentenceCase;
+
+  protected close(): void {
+    void this.sheet.dismiss();
+  }
+}

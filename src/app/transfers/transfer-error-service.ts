@@ -1,0 +1,33 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { OPERATION_NOT_COMPLETED_MODAL } from '@app/shared/modal/messages/transfer-messages';
+import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+/** Where the buttons of a refusal lead. The first one stays. */
+const ways: Partial<Record<NonNullable<ModalResultRole>, string>> = {
+  secondaryButtonPressed: RouteConstants.HOME,
+  thirdButtonPressed: HomeRoutes.TRANSFERS,
+};
+
+/** Tells why a transfer does not go on, and leads the customer home or to the other transfers. */
+@Service()
+export class TransferErrorService {
+  private readonly cloud = inject(FirebaseService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+
+  async openTransferErrorModal(options: ModalOptions = OPERATION_NOT_COMPLETED_MODAL): Promise<void> {
+    const answer = await this.modals.open(options);
+    const way = answer && ways[answer];
+    if (way) await this.navigation.navigateRoot(`/${way}`, { replaceUrl: true });
+  }
+
+  /** For a page that can't even open. The bank may have put its own text into the cloud. */
+  async openGeneralErrorModal(): Promise<void> {
+    const message = await this.cloud.getAlertMessageFromFirebase('TRANSFER_ERROR_GENERAL').catch(() => null);
+    await this.openTransferErrorModal(message ?? undefined);
+  }
+}
