@@ -41,6 +41,22 @@ test('a dialog without a cross has to be answered', async ({ page }) => {
   await expect(page.getByText('Cerrado con: primaryButtonPressed')).toBeVisible();
 });
 
+test('a field says what is wrong once it is left, and a code takes only its digits', async ({ page }) => {
+  await page.goto('/kit');
+  const documentNumber = page.getByLabel('Número de documento').first();
+  await documentNumber.focus();
+  await expect(documentNumber).toHaveAttribute('aria-invalid', 'false');
+  await documentNumber.blur();
+  await expect(documentNumber).toHaveAccessibleDescription('Ingresa tu número de documento');
+  await documentNumber.fill('45871236');
+  await expect(documentNumber).toHaveAttribute('aria-invalid', 'false');
+
+  const code = page.getByLabel('Ingresa el código SMS').first();
+  await code.press('Backspace');
+  await code.pressSequentially('x8-2915 4');
+  await expect(code).toHaveValue('482915');
+});
+
 test('errors that come together show one after the other, and never twice', async ({ page }) => {
   await page.goto('/kit');
   await page.getByRole('button', { name: 'Tres fallas a la vez' }).click();

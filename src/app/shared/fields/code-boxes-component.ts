@@ -25,9 +25,9 @@ import type { FormValueControl } from '@angular/forms/signals';
       inputmode="numeric"
       [type]="masked() ? 'password' : 'text'"
       [autocomplete]="masked() ? 'current-password' : 'one-time-code'"
-      [attr.maxlength]="length()"
       [value]="value()"
       [disabled]="disabled()"
+      (keydown)="keepCaretAtEnd()"
       (input)="take(field.value)"
       (focus)="focused.set(true)"
       (blur)="focused.set(false); touch.emit()"
@@ -53,6 +53,13 @@ export class CodeBoxesComponent implements FormValueControl<string> {
 
   focus(): void {
     this.field().nativeElement.focus();
+  }
+
+  /** The boxes show no caret, so it must not stay where a tap has put it. */
+  protected keepCaretAtEnd(): void {
+    const { selectionStart, selectionEnd, value } = this.field().nativeElement;
+    if (selectionStart === selectionEnd)
+      this.field().nativeElement.setSelectionRange(value.length, value.length);
   }
 
   protected take(text: string): void {
