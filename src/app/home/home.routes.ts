@@ -1,7 +1,25 @@
 import type { Routes } from '@angular/router';
+import { returnUrlGuard } from '@app/core/session/page-guards';
 import { transferRoutes } from '@app/transfers/transfers.routes';
+import { MainPage } from './shell/main-page';
 
+/**
+ * The signed-in area. Each feature lists its own pages; the first path that fits wins, and a path that none of them
+ * knows leads to the dashboard.
+ */
 export const homeRoutes: Routes = [
-  { path: '', loadComponent: () => import('./dashboard/dashboard-page').then((m) => m.DashboardPage) },
-  ...transferRoutes,
+  {
+    path: '',
+    component: MainPage,
+    children: [
+      {
+        path: '',
+        pathMatch: 'full',
+        canActivate: [returnUrlGuard],
+        loadComponent: () => import('./dashboard/dashboard-page').then((m) => m.DashboardPage),
+      },
+      ...transferRoutes,
+      { path: '**', redirectTo: '/home' },
+    ],
+  },
 ];
