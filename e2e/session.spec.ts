@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, signIn, test } from './support/test.ts';
 
 test('a customer signs in, reloads, and signs out though the bank is gone', async ({
   page,
@@ -33,8 +33,9 @@ test('a customer who is signed in elsewhere ends that session', async ({ page, b
 
 test('a sign-in whose answer is lost says so, and works when tried again', async ({ page, sandbox }) => {
   await sandbox.rule({ path: '/admin/user/connect/token', drop: 'answer' });
-  const signedIn = signIn(page);
+  await enterCredentials(page);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(page.getByText('En estos momentos no podemos atender tu solicitud')).toBeVisible();
   await page.getByRole('button', { name: 'Ingresar' }).click();
-  await signedIn;
+  await page.waitForURL('**/home');
 });

@@ -1,4 +1,4 @@
-import { expect, test } from './support/test.ts';
+import { enterCredentials, expect, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
 
@@ -54,9 +54,7 @@ test('an app that can not be loaded offers another try', async ({ page }) => {
 
 test('a page that can not be loaded offers another try', async ({ page }) => {
   await page.clock.install();
-  await page.goto('/login');
-  await page.getByLabel('Número de documento').fill('45871236');
-  await page.getByLabel('Contraseña').fill('142536');
+  await enterCredentials(page);
   await page.clock.runFor(3000);
   await page.waitForLoadState('networkidle');
 

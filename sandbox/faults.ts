@@ -1,6 +1,13 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Bank } from './bank.ts';
 
+declare module 'fastify' {
+  interface FastifyRequest {
+    /** The body as it travelled. The app encrypts each request anew, so only a resent one has the same. */
+    sentBody?: string;
+  }
+}
+
 export interface Rule {
   method?: string;
   path: string;
@@ -97,8 +104,8 @@ export class Faults {
   }
 }
 
-function fingerprint({ method, url, headers, body }: FastifyRequest): string {
-  return [method, url, headers.authorization, JSON.stringify(body)].join(' ');
+function fingerprint({ method, url, headers, sentBody }: FastifyRequest): string {
+  return [method, url, headers.authorization, sentBody].join(' ');
 }
 
 /** The path by which calls and rules are named, or nothing for what is no call to the bank. */

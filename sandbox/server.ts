@@ -32,19 +32,19 @@ import { addTransferEndpoints } from './transfers.ts';
 /** A whole bank in one process, for running and testing the app. Its data lives in memory. */
 export async function createSandbox(appFolder: string): Promise<FastifyInstance> {
   const server = Fastify({ forceCloseConnections: true });
-  server.addContentTypeParser('application/json', { parseAs: 'string' }, (request, text, done) => {
+  server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) => {
+    request.sentBody = text;
     try {
-      const json = request.url.startsWith('/api/') ? decryptPayload(text as string) : (text as string);
+      const json = request.url.startsWith('/api/') ? decryptPayload(text) : text;
       done(null, json && JSON.parse(json));
     } catch {
       done(Object.assign(new Error('The body can not be read'), { statusCode: 400 }));
     }
   });
   server.setErrorHandler<FastifyError>((failure, _request, reply) => {
-    const { statusCode = 500, message } = failure;
     // A mistake of the sandbox's own, for whoever runs it.
-    if (statusCode >= 500) console.error(failure);
-    return reply.code(statusCode).send({ error: 'invalid_request', error_description: message });
+    if ((failure.statusCode ?? 500) >= 500) console.error(failure);
+    return reply.send(failure);
   });
 
   const bank = new Bank();

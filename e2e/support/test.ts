@@ -24,10 +24,18 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: Sandbox }>({
   baseURL: ({ server }, use) => use(server.url),
 });
 
-export async function signIn(page: Page, documentNumber = '45871236', password = '142536'): Promise<void> {
+export async function enterCredentials(
+  page: Page,
+  documentNumber = '45871236',
+  password = '142536',
+): Promise<void> {
   await page.goto('/login');
   await page.getByLabel('Número de documento').fill(documentNumber);
   await page.getByLabel('Contraseña').fill(password);
+}
+
+export async function signIn(page: Page, documentNumber?: string, password?: string): Promise<void> {
+  await enterCredentials(page, documentNumber, password);
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL('**/home');
 }
