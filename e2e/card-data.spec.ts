@@ -8,12 +8,12 @@ async function openReveal(page: Page): Promise<void> {
 }
 
 test.beforeEach(async ({ page }) => {
-  await page.clock.install();
   await signIn(page);
   await page.goto('/kit');
 });
 
 test('a card shows its data for a minute, and not a moment after it is closed', async ({ page, sandbox }) => {
+  await page.clock.install();
   const [card] = (await sandbox.state()).customers.find((one) => one.documentNumber === '45871236')!.cards;
   const number = card.number.replace(/.{4}(?=.)/g, '$& ');
 
