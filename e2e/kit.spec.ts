@@ -6,7 +6,7 @@ for (const width of [390, 1280]) {
   test(`every piece can be read and tapped by anyone at ${width} pixels`, async ({ page }) => {
     await page.setViewportSize({ width, height: 6000 });
     await page.goto('/kit');
-    await expect(page.getByRole('heading', { name: 'Piezas' })).toBeVisible();
+    await page.getByRole('heading', { name: 'Piezas' }).waitFor();
     expect(await seriousFaults(page, 'app-kit')).toEqual([]);
     expect(await tooSmallToTap(page, width > 768 ? 32 : 44)).toEqual([]);
 

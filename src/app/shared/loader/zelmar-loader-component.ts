@@ -1,4 +1,5 @@
 import {
+  afterNextRender,
   Component,
   DestroyRef,
   ElementRef,
@@ -6,7 +7,6 @@ import {
   input,
   signal,
   viewChild,
-  afterNextRender,
 } from '@angular/core';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
@@ -51,7 +51,10 @@ export class ZelmarLoaderComponent {
 
   constructor() {
     afterNextRender(() => {
-      if (!matchMedia('(prefers-reduced-motion: reduce)').matches) void this.play();
+      if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+      this.play().catch(() => {
+        // Without the player the mark stands still.
+      });
     });
   }
 
