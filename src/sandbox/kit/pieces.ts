@@ -11,6 +11,7 @@ import { LoanOffersPiece } from './loan-offers-piece';
 import { ModalsPiece } from './modals-piece';
 import { MoneyPiece } from './money-piece';
 import { PicturesPiece } from './pictures-piece';
+import { ReceiptPiece } from './receipt-piece';
 import { SelectionPiece } from './selection-piece';
 import { SurfacesPiece } from './surfaces-piece';
 import { TypePiece } from './type-piece';
@@ -32,6 +33,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Tarjetas', component: CardsPiece },
   { name: 'Iconos y dibujos', component: PicturesPiece },
   { name: 'Cabeceras y pies', component: FramesPiece },
+  { name: 'Comprobantes', component: ReceiptPiece },
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Datos de tarjeta', component: CardDataPiece },
 ];

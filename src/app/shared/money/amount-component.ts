@@ -11,6 +11,7 @@ import { Component, computed, input } from '@angular/core';
     }
     span {
       font-size: 60%;
+      letter-spacing: 0;
     }
   `,
 })

@@ -80,6 +80,27 @@ export const VoucherTemplates = {
     return voucher;
   },
 
+  /** The bank neither confirmed the transfer nor said why. */
+  INCOMPLETE_TRANSFER_VOUCHER: (): VoucherTemplate => ({
+    type: 'TRANSFER_VOUCHER',
+    wasUnsuccessful: true,
+    title: 'Transferencia incompleta',
+    mobileTitle: 'Transferencia incompleta',
+    card: {
+      header: { staticText: '', dynamicText: 'Lo sentimos' },
+      subHeader: {
+        staticText: 'No hemos podido realizar la transferencia\n',
+        dynamicText: 'Disculpa los inconvenientes\nPor favor, inténtalo nuevamente',
+        hidden: false,
+      },
+      leftSide: [],
+      rightSide: [],
+      footerLeftSide: [],
+      footerRightSide: [],
+    },
+    ...transferButtons('Volver al inicio'),
+  }),
+
   CARD_ON_OFF_VOUCHER: (): VoucherTemplate & { leftButtonAux: VoucherButton } => ({
     type: 'TRANSFER_VOUCHER',
     title: '',

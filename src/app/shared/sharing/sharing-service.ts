@@ -11,9 +11,14 @@ export class SharingService {
   private readonly toasts = inject(ToastController);
 
   /** Opens the phone's share sheet. A browser copies the text, and the address below it. */
-  async shareData(text?: string, subject?: string, picture?: string, address?: string): Promise<void> {
+  async shareData(
+    text?: string,
+    subject?: string,
+    picture?: string | Promise<string>,
+    address?: string,
+  ): Promise<void> {
     try {
-      if (isNative()) return await share({ text, subject, picture, url: address });
+      if (isNative()) return await share({ text, subject, picture: await picture, url: address });
       await navigator.clipboard.writeText([text, address].filter(Boolean).join('\n'));
       const toast = await this.toasts.create({
         message: 'Tus datos han sido copiados al portapapeles.',
@@ -26,9 +31,9 @@ export class SharingService {
   }
 
   /** Saves a receipt, given as the data address of a picture. */
-  async downloadVoucher(picture: string): Promise<void> {
+  async downloadVoucher(picture: string | Promise<string>): Promise<void> {
     try {
-      await savePicture(picture);
+      await savePicture(await picture);
     } catch {
       await this.alerts.simpleMessageError('Error', 'No se pudo guardar la constancia en tu dispositivo.');
       return;

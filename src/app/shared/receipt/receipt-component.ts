@@ -1,0 +1,18 @@
+import { Component, input } from '@angular/core';
+import { AmountComponent } from '@app/shared/money/amount-component';
+import type { Receipt } from './receipt';
+
+/** The sheet that proves an operation. What stands between its tags comes last. */
+@Component({
+  selector: 'app-receipt',
+  imports: [AmountComponent],
+  templateUrl: './receipt-component.html',
+  styleUrl: './receipt-component.scss',
+})
+export class ReceiptComponent {
+  readonly receipt = input.required<Pick<Receipt, 'sentence' | 'note' | 'rows' | 'failed'>>();
+
+  protected isAmount(text: string): boolean {
+    return /^(S\/|\$) [\d,.]+$/.test(text);
+  }
+}

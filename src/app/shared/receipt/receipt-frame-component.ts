@@ -1,0 +1,49 @@
+import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { SharingService } from '@app/shared/sharing/sharing-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import type { Receipt } from './receipt';
+import { ReceiptComponent } from './receipt-component';
+import { drawReceipt } from './receipt-picture';
+import type { VoucherButton } from './voucher-template';
+
+/**
+ * A whole receipt page: what stands between its tags comes below the sheet, or into the sheet with the attribute
+ * `receiptNote`.
+ */
+@Component({
+  selector: 'app-receipt-frame',
+  imports: [
+    BusyDirective,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    ProgressBarControlComponent,
+    ReceiptComponent,
+  ],
+  templateUrl: './receipt-frame-component.html',
+  styleUrl: './receipt-frame-component.scss',
+})
+export class ReceiptFrameComponent {
+  private readonly sharing = inject(SharingService);
+
+  readonly receipt = input.required<Receipt>();
+  readonly exported = output<void>();
+  readonly leave = output<VoucherButton>();
+
+  private readonly sheet = viewChild.required(ReceiptComponent, { read: ElementRef });
+  protected readonly exporting = signal(false);
+
+  protected async exportImage(): Promise<void> {
+    this.exporting.set(true);
+    this.exported.emit();
+    const picture = drawReceipt(this.sheet().nativeElement);
+    await (this.receipt().shared
+      ? this.sharing.shareData(undefined, undefined, picture)
+      : this.sharing.downloadVoucher(picture));
+    this.exporting.set(false);
+  }
+}
