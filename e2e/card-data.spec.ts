@@ -47,7 +47,10 @@ test('a card shows its data for a minute, and not a moment after it is closed', 
   expect(validations.map(({ status }) => status)).toEqual([200, 200]);
 });
 
-test('an answer that comes after the modal was closed shows nothing', async ({ page, sandbox }) => {
+test('an answer that comes after the modal was closed shows nothing, and an unreadable one says so', async ({
+  page,
+  sandbox,
+}) => {
   const path = '/card/credit-card/visualization/widget-validate';
   await sandbox.rule({ path, delayMs: 500 });
   await openReveal(page);
@@ -57,6 +60,11 @@ test('an answer that comes after the modal was closed shows nothing', async ({ p
   await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe(path);
   await expect(page.getByText('Mostrando datos')).toBeHidden();
   await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await sandbox.rule({ path, body: { code: 0, cardNumber: 'AAAA', expirationDate: '', cvv2: '' } });
+  await openReveal(page);
+  await widget(page).getByText('KELVO').click();
+  await expect(page.getByText('No pudimos validar tu información.')).toBeVisible();
 });
 
 test('a rejected, an expired and a cancelled authorization', async ({ page, sandbox }) => {

@@ -38,13 +38,15 @@
     PEN: (value) => `S/ ${Number(value).toLocaleString('en-US', { minimumFractionDigits: 2 })}`,
   };
 
+  const WRONG_CODE = '422';
+
   async function call(path, body) {
     const answer = await fetch(`${folder}/${path}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     });
-    if (!answer.ok) throw new Error((await answer.json()).error_description);
+    if (!answer.ok) throw new Error(answer.status);
     return answer.json();
   }
 
@@ -94,7 +96,7 @@
       try {
         report('OK', 'AUTENTICACION_APROBADA', await call('approve', { token, ...proof }));
       } catch (failure) {
-        explain(failure.message === 'wrong_code' ? 'El código es incorrecto' : 'Inténtalo otra vez');
+        explain(failure.message === WRONG_CODE ? 'El código es incorrecto' : 'Inténtalo otra vez');
       }
     };
     const form = create(

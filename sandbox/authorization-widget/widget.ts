@@ -57,7 +57,7 @@ export function addAuthorizationWidget(
   /** Without a code, Kelvo approves on the customer's phone. */
   server.post<{ Body: { token: string; code?: string } }>(`${PATH}/approve`, ({ body }) => {
     const authorization = find(body.token);
-    if (body.code !== undefined && body.code !== authorization.code) throw failure(400, 'wrong_code');
+    if (body.code !== undefined && body.code !== authorization.code) throw failure(422, 'wrong_code');
     authorization.uuidTransaction ??= randomUUID();
     return { uuidTransaction: authorization.uuidTransaction, uuid: authorization.uuidTransaction };
   });
