@@ -1,4 +1,4 @@
-import { enterCredentials, expect, test } from './support/test.ts';
+import { expect, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
 
@@ -53,16 +53,19 @@ test('an app that can not be loaded offers another try', async ({ page }) => {
 });
 
 test('a page that can not be loaded offers another try', async ({ page }) => {
-  await page.clock.install();
-  await enterCredentials(page);
-  await page.clock.runFor(3000);
-  await page.waitForLoadState('networkidle');
+  await page.goto('/kit');
+  // The app fetches its dialogs soon after the start; this one proves that they are there.
+  await page.getByRole('button', { name: 'Mensaje', exact: true }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
 
   await page.route('**/chunk-*.js', (route) => route.abort());
-  await page.getByRole('button', { name: 'Ingresar' }).click();
-  const again = page.getByRole('button', { name: 'Reintentar' });
+  await page.evaluate(() => {
+    history.pushState({}, '', '/login');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  const again = page.locator('ion-modal').getByRole('button', { name: 'Reintentar' });
   await expect(again).toBeVisible();
   await page.unrouteAll();
   await again.click();
-  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
 });

@@ -49,7 +49,8 @@ export class LoginPage {
         notifications.requestPermission(DocumentTypes.DNI.value, documentNumber),
       );
     } catch (failure) {
-      this.error.set((failure as LoginError | undefined)?.message ?? HttpErrorConstants.SERVICE_ERROR_TEXT);
+      const refusal = failure as Partial<LoginError> | undefined;
+      this.error.set((refusal?.error && refusal.message) || HttpErrorConstants.SERVICE_ERROR_TEXT);
     } finally {
       this.busy.set(false);
     }
