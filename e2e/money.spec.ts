@@ -20,4 +20,7 @@ test('money is typed from the right, and an emptied field holds none', async ({ 
   const dollars = page.getByLabel('Dólares', { exact: true });
   await dollars.pressSequentially('1234');
   await expect(dollars).toHaveValue('$ 12.34');
+  await soles.focus();
+  await dollars.fill('5.00');
+  await expect(dollars).toHaveValue('$ 5.00');
 });

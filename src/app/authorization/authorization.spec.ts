@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
+import { ObserverService } from '@app/core/data/observer-service';
 import { UserService } from '@app/core/data/user-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -13,6 +14,7 @@ const APPROVED = { status: success, message: WidgetStatus.authorized, details: {
 const getToken = vi.fn<() => Promise<string | undefined>>();
 const validate = vi.fn<(approval: object) => Promise<string>>();
 const finish = vi.fn();
+const refused = vi.fn();
 const openModal = vi.fn(() => new Promise(() => undefined));
 
 @Component({ template: '' })
@@ -23,6 +25,7 @@ class Page {
     getToken,
     validate,
     finish,
+    refused,
   });
 }
 
@@ -79,6 +82,7 @@ describe('the authorization of an operation', () => {
     expect(await Promise.all([authorization.start(), authorization.start()])).toEqual([false, false]);
     expect(getToken).toHaveBeenCalledOnce();
     expect(authorization.view()).toBe('failed');
+    expect(refused).toHaveBeenCalledExactlyOnceWith(new Error('down'));
     expect(await authorization.start()).toBe(true);
   });
 
@@ -116,5 +120,19 @@ describe('the authorization of an operation', () => {
     end();
     await settle();
     expect(openModal).not.toHaveBeenCalled();
+  });
+
+  it('advises a customer to check the balance who leaves before the money has moved', async () => {
+    authorization.operation.movesMoney = true;
+    let answer!: (text: string) => void;
+    validate.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+    await authorization.start();
+    authorization.follow(APPROVED);
+    page.destroy();
+    expect(openModal).toHaveBeenCalledOnce();
+    answer('done');
+    await settle();
+    expect(TestBed.inject(ObserverService).current_value()).toBe(true);
+    expect(finish).not.toHaveBeenCalled();
   });
 });

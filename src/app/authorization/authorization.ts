@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
+import { ObserverService } from '@app/core/data/observer-service';
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -39,10 +40,14 @@ export interface AuthorizedOperation<Answer> {
     deviceType: string;
     date: string;
   }) => Record<string, WidgetTransactionDataRow['value']>;
+  /** Home shows new balances afterwards, and nobody leaves without knowing how it ended. */
+  movesMoney?: boolean;
   /** Off for the one provider's flow that reads its rows unsigned. */
   encryptData?: boolean;
-  /** Asks the bank for the widget's token. Without one, the page tells the customer why. */
+  /** Asks the bank for the widget's token. */
   getToken: () => Promise<string | undefined>;
+  /** Tells the customer why there is no token. Hears what `getToken` threw. */
+  refused?: (reason: unknown) => void;
   /** Has the bank carry out what was approved. Called once for each approval. */
   validate: (approval: Approval) => Promise<Answer>;
   /** Acts on the bank's answer, once the customer is there to see it. May name the view that stays. */
@@ -61,12 +66,15 @@ export interface AuthorizedOperation<Answer> {
  */
 export class Authorization<Answer = unknown> {
   private readonly user = inject(UserService);
+  private readonly observer = inject(ObserverService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
   /** The page is gone, or the customer. */
   private over = false;
+  /** The customer has approved money to move, and does not know yet whether it did. */
+  private inDoubt = false;
   private readonly shownView = signal<AuthorizationView>('loading');
   readonly view = this.shownView.asReadonly();
   private readonly chosenMethod = signal<AuthorizationMethod>('');
@@ -78,9 +86,11 @@ export class Authorization<Answer = unknown> {
   token = '';
 
   constructor(readonly operation: AuthorizedOperation<Answer>) {
-    const end = () => (this.over = true);
-    inject(DestroyRef).onDestroy(end);
-    onSessionEnd(end);
+    onSessionEnd(() => (this.over = true));
+    inject(DestroyRef).onDestroy(() => {
+      if (this.inDoubt && !this.over) void this.adviseToCheckBalance();
+      this.over = true;
+    });
   }
 
   /** Begins with a new token. True once the widget can be shown, false when there is no token or one is on its way. */
@@ -88,10 +98,14 @@ export class Authorization<Answer = unknown> {
     if (this.requested()) return false;
     this.requested.set(true);
     this.shownView.set('loading');
-    this.token = (await this.operation.getToken().catch(() => undefined)) ?? '';
+    let reason: unknown;
+    const token = await this.operation.getToken().catch((failure) => void (reason = failure));
     this.requested.set(false);
-    this.shownView.set(this.token ? 'widget' : 'failed');
-    return !!this.token;
+    if (this.over) return false;
+    this.token = token ?? '';
+    this.shownView.set(token ? 'widget' : 'failed');
+    if (!token) this.operation.refused?.(reason);
+    return !!token;
   }
 
   readonly transactionData = (): WidgetTransactionDataRow[] => {
@@ -134,27 +148,35 @@ export class Authorization<Answer = unknown> {
   }
 
   private async validate(details: WidgetResult['details']): Promise<void> {
+    const { movesMoney = false } = this.operation;
     this.shownView.set('loading');
+    this.inDoubt = movesMoney;
     const page = this.router.url;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     const conclude = await this.operation.validate(approval).then(
       (answer) => () => this.operation.finish(answer),
       (failure) => () => this.giveUp(failure),
     );
+    if (movesMoney) this.observer.changeValue(true);
     // Customers who went on to another page may come back to this one.
     while (!this.over && this.router.url !== page) await firstValueFrom(this.router.events);
+    this.inDoubt = false;
     if (!this.over) this.shownView.set((await conclude()) ?? 'authorized');
   }
 
   /** Nobody knows whether the bank did it, so there is no second try. */
   private giveUp(failure: unknown): AuthorizationView {
     if (this.operation.lost) this.operation.lost(failure);
-    else void this.adviseToCheckBalance();
+    else void this.adviseToCheckBalance().then(() => this.leave());
     return 'error';
   }
 
-  private async adviseToCheckBalance(): Promise<void> {
-    await this.modals.open(TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
-    await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+  private adviseToCheckBalance(): Promise<unknown> {
+    return this.modals.open(TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
+  }
+
+  /** Not even the browser's back button leads to the same operation again. */
+  private leave(): Promise<unknown> {
+    return this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }
 }

@@ -3,6 +3,7 @@ import type { WidgetTransactionInfo } from '@app/core/constants/widget-transacti
 /** What the transfer pages share. */
 export const TransferConstants = {
   TRANSFER_SUCCESS_CODE: '00',
+  OWN_BANK_NAME: 'Riraz Zelmar Perú',
   DEFERRED_TRANSFER: 'Transferencia diferida',
   IMMEDIATE_TRANSFER: 'Transferencia inmediata',
 

@@ -1,3 +1,6 @@
+import { isNative } from '@app/core/phone/platform';
+import type { TransferService } from './transfer-service';
+
 /** Where the bank keeps the largest amounts, and what holds while it names none. */
 interface TransferLimit {
   /** Parameters by channel. */
@@ -29,3 +32,19 @@ export const LEGACY_TRANSFER_LIMIT: TransferLimit = {
 
 /** To a phone contact: in soles, and from the phone app only. */
 export const CONTACT_TRANSFER_LIMIT = { key: 'APPINTOPMAPEN', default: 500 };
+
+/** The largest amounts in soles and dollars. Unless the bank names both, neither of its own holds. */
+export async function getTransferLimit(
+  transfers: TransferService,
+  { keys, defaults }: TransferLimit,
+): Promise<TransferLimit['defaults']> {
+  const { PEN, USD } = keys[isNative() ? 'APP' : 'WEB'];
+  try {
+    const answers = await Promise.all([PEN, USD].map((key) => transfers.getMaxTransferAmount(key)));
+    const [soles, dollars] = answers.map((answer) => Number(answer?.value));
+    return soles > 0 && dollars > 0 ? { PEN: soles, USD: dollars } : defaults;
+  } catch (failure) {
+    console.error('The transfer limits could not be read', failure);
+    return defaults;
+  }
+}

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationStateGuard } from '@app/core/session/guards';
 
 /** A receipt without its record has nothing to show. */
 const receiptGuard: CanActivateFn = () => {
@@ -12,6 +13,11 @@ export const transferRoutes: Routes = [
   {
     path: RouteConstants.TRANSFERS,
     loadComponent: () => import('./menu/transfers-page').then((m) => m.TransfersPage),
+  },
+  {
+    path: RouteConstants.TRANSFER,
+    canActivate: [navigationStateGuard],
+    loadComponent: () => import('./transfer/transfer-page').then((m) => m.TransferPage),
   },
   {
     path: RouteConstants.VOUCHER_TRANSFER,

@@ -84,7 +84,7 @@ export class SelectionPiece {
     shortName,
   }));
 
-  protected readonly form = form(signal({ documentType: '', from: '3109920481', to: null as string | null }));
+  protected readonly form = form(signal({ documentType: '', from: '3109920481', to: '' }));
   protected readonly bank = signal<SelectItem | null>(null);
   protected readonly source = signal<PaymentSource | undefined>(undefined);
 }

@@ -54,11 +54,11 @@ import { formatAmount } from '@app/shared/money/format-amount';
     }
   `,
 })
-export class AccountSelectComponent implements FormValueControl<string | null> {
+export class AccountSelectComponent implements FormValueControl<string> {
   readonly accounts = input.required<readonly PassiveAccount[]>();
   readonly placeholder = input('Selecciona la cuenta');
 
-  readonly value = model<string | null>(null);
+  readonly value = model('');
   readonly disabled = input(false);
   readonly touch = output<void>();
 

@@ -21,7 +21,12 @@ let count = 0;
   host: { '[class.invalid]': 'invalid()' },
   template: `
     <div class="head">
-      <label [for]="controlId()">{{ label() }}</label>
+      <label [for]="controlId()">
+        {{ label() }}
+        @if (note()) {
+          <span>{{ note() }}</span>
+        }
+      </label>
       <ng-content select="app-simple-tooltip" />
     </div>
     <ng-content />
@@ -44,6 +49,10 @@ let count = 0;
       font: var(--type-small);
       font-weight: 600;
     }
+    span {
+      color: var(--color-hint);
+      font-weight: 500;
+    }
     p {
       margin-top: 5px;
       color: var(--color-error-text);
@@ -60,6 +69,8 @@ let count = 0;
 })
 export class FieldComponent {
   readonly label = input.required<string>();
+  /** Belongs to the label, in a lower voice. */
+  readonly note = input('');
   readonly hint = input('');
   /** For what the form itself can't know, such as an answer of the bank. */
   readonly error = input('');

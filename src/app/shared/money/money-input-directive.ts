@@ -18,7 +18,7 @@ const MAX_DIGITS = 15;
     '(input)': 'read()',
     '(compositionstart)': 'composing = true',
     '(compositionend)': 'composing = false; read()',
-    '(focus)': 'moveCaretToEnd()',
+    '(focus)': 'takeFocus()',
     '(click)': 'moveCaretToEnd()',
     '(blur)': 'touch.emit()',
   },
@@ -56,6 +56,12 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     this.write(this.format(amount));
     const caret = this.field.value.length - Math.max(behindCaret, 0);
     this.field.setSelectionRange(caret, caret);
+  }
+
+  /** Whoever gives the focus may be about to select the amount. */
+  protected async takeFocus(): Promise<void> {
+    await null;
+    this.moveCaretToEnd();
   }
 
   /** A tap lands anywhere in the amount, but the next digit belongs at its end. A selection stays. */

@@ -1,0 +1,53 @@
+import { inject } from '@angular/core';
+import { Authorization, type AuthorizedOperation } from '@app/authorization/authorization';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
+import { TRANSFER_ERROR_CODE_MODALS } from './transfer-error-modals';
+import { TransferErrorService } from './transfer-error-service';
+import type {
+  TransferResult,
+  TransferValidateRequest,
+  TransferWidgetTokenResponse,
+} from './transfer-service';
+
+interface AuthorizedTransfer extends Pick<
+  AuthorizedOperation<TransferResult>,
+  'transactionData' | 'finish' | 'reported' | 'buttonPressed'
+> {
+  /** Tells the bank of the transfer that the customer has settled on. */
+  request: () => Promise<TransferWidgetTokenResponse>;
+  /** Has the bank carry it out. */
+  validate: (approval: TransferValidateRequest) => Promise<TransferResult>;
+  /** What to say to refusals that only this kind of transfer meets. */
+  refusals?: Partial<Record<string, ModalOptions>>;
+}
+
+/** The authorization of a transfer, wherever its money goes. Explains itself when the bank refuses it. */
+export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<TransferResult> {
+  const errors = inject(TransferErrorService);
+  const { request, validate, refusals, ...operation } = transfer;
+  let sessionId = '';
+
+  return new Authorization<TransferResult>({
+    ...operation,
+    movesMoney: true,
+    transactionInfo: TRANSFER_TRANSACTION_INFO,
+    getToken: async () => {
+      const answer = await request();
+      if (String(answer.code) !== '0') throw answer;
+      sessionId = answer.sessionKey;
+      return answer.acccessToken;
+    },
+    refused: (reason) => {
+      const { code = '' } = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
+      void errors.openTransferErrorModal(refusals?.[code] ?? TRANSFER_ERROR_CODE_MODALS[code]);
+    },
+    validate: ({ token, uuidTransaction, method }) =>
+      validate({
+        sessionId,
+        authWidgetToken: token,
+        uuidTransaction,
+        TransferAuthorizationMethod: method,
+      }),
+  });
+}

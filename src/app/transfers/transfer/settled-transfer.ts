@@ -1,0 +1,51 @@
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { isNative } from '@app/core/phone/platform';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { settings } from '@settings';
+import type { TransferWidgetTokenRequest } from '../transfer-service';
+
+/** A transfer as the customer has settled on it: the form may change afterwards, this does not. */
+export interface SettledTransfer {
+  request: TransferWidgetTokenRequest;
+  origin: PassiveAccount;
+  symbol: string;
+  /** Another customer who gets the money, by document. */
+  beneficiary?: { documentTypeBeneficiary: string; documentNumberBeneficiary: string };
+  /** Whose account it is. The bank names other customers when it agrees to the transfer, with the tax. */
+  beneficiaryName: string;
+  itf: number;
+}
+
+/** What the customer approves. Rows that begin with "TRNFRS." are for the authorization server. */
+export function describeTransfer(
+  { request, origin, symbol, beneficiary }: SettledTransfer,
+  { userId, deviceType, date }: { userId: string; deviceType: string; date: string },
+): Record<string, string | number> {
+  const { amount, baseCurrency } = request;
+  const originKind = origin.benefits.includes('CTS') ? '02' : '01';
+  return {
+    'S.Canal': isNative() ? 'Aplicación móvil' : 'Plataforma Web',
+    'S.Operación': 'Transferencia Inmediata',
+    flow: 'TRNFRS',
+    amount,
+    // The server reads the amount by this name in any currency.
+    'PEN.Monto': amount,
+    ...(baseCurrency !== 'PEN' && { 'S.Monto en dólares': formatAmount(amount, symbol) }),
+    'D.Fecha': date,
+    userId,
+    deviceType,
+    'TRNFRS.transferTypeCts': beneficiary ? originKind : '01',
+    'TRNFRS.transferType': '01',
+    'TRNFRS.transferSubTypeCode': beneficiary ? '01' : '00',
+    'TRNFRS.TransferenciaTipo': '01',
+    'TRNFRS.transferenciaSubTipo': '02',
+    'TRNFRS.transferenciaOpcion': beneficiary ? '03' : '01',
+    'TRNFRS.origenCuentaTipo': originKind,
+    'TRNFRS.beneficiarioBanco': settings.OWN_BANK_CODE,
+    'TRNFRS.beneficiarioCuenta': beneficiary ? request.destinationAccount : request.originAccount,
+    'TRNFRS.beneficiarioDoc': beneficiary?.documentNumberBeneficiary ?? '',
+    'TRNFRS.transferenciaMonto': amount,
+    'TRNFRS.name': 'WIDGET_TRANSFERS',
+    'TRNFRS.card': 'WIDGET_TRANSFERS',
+  };
+}

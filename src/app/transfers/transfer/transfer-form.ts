@@ -1,0 +1,123 @@
+import { computed, debounced, type Signal, signal } from '@angular/core';
+import { form, maxLength, validate } from '@angular/forms/signals';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { UiConstants } from '@app/core/constants/ui-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { toCents } from '@app/shared/money/to-cents';
+import { TransferConstants } from '../transfer-constants';
+import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
+
+const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN, SOLES_CURRENCY_CODE } = AppConstants;
+/** Amounts begin with cents, so an error must not jump at the first digits. */
+const TYPING_MS = 400;
+
+/** What the customer enters for a transfer within the bank, and what is wrong with it. */
+export class TransferForm {
+  private readonly entries = signal({
+    originAccount: '',
+    destinationAccount: '',
+    documentTypeBeneficiary: '',
+    documentNumberBeneficiary: '',
+    amount: null as number | null,
+    description: '',
+    email: '',
+  });
+
+  readonly fields = form(this.entries, (path) => {
+    validate(path.destinationAccount, ({ value }) =>
+      value().length === ACCOUNT_NUMBER_LENGTH
+        ? undefined
+        : {
+            kind: 'length',
+            message: `Nº de cuenta debe tener ${ACCOUNT_NUMBER_LENGTH} caracteres numéricos`,
+          },
+    );
+    maxLength(path.destinationAccount, ACCOUNT_NUMBER_LENGTH);
+    validate(path.documentNumberBeneficiary, ({ value }) => {
+      const { length } = this.documentType();
+      return value().length === length
+        ? undefined
+        : { kind: 'length', message: `Deben ser ${length} caracteres numéricos` };
+    });
+    maxLength(path.documentNumberBeneficiary, () => this.documentType().length);
+    validate(path.email, ({ value }) =>
+      !value() || EMAIL_PATTERN.test(value()) ? undefined : { kind: 'email', message: 'Email inválido' },
+    );
+  });
+
+  readonly value = this.entries.asReadonly();
+  readonly origin = computed(() => this.find(this.value().originAccount));
+  readonly destination = computed(() => this.find(this.value().destinationAccount));
+  readonly currency = computed(() =>
+    (this.origin()?.codeCurrency ?? SOLES_CURRENCY_CODE) === SOLES_CURRENCY_CODE
+      ? TransferConstants.PEN_CURRENCY_SEGMENT
+      : TransferConstants.USD_CURRENCY_SEGMENT,
+  );
+  readonly documentType = computed(() =>
+    this.value().documentTypeBeneficiary === DocumentTypes.FOREIGN_CARD.value
+      ? { ...DocumentTypes.FOREIGN_CARD, placeholder: UiConstants.FOREIGN_CARD_PLACEHOLDER }
+      : { ...DocumentTypes.DNI, placeholder: UiConstants.DNI_PLACEHOLDER },
+  );
+
+  readonly destinationError = computed(() => {
+    const destination = this.destination();
+    if (!destination) return '';
+    if (!this.betweenOwnAccounts) return 'El nº de cuenta destino es tuyo. Escribe uno de otra persona.';
+    const origin = this.origin();
+    if (destination === origin) return 'Debes escoger una cuenta diferente a la de origen';
+    return !origin || destination.codeCurrency === origin.codeCurrency
+      ? ''
+      : `Debes escoger una cuenta en ${this.currency().label}`;
+  });
+
+  private readonly enteredAmount = debounced(() => this.value().amount, TYPING_MS);
+  readonly amountError = computed(() => this.explain(this.enteredAmount.value()));
+
+  /** Which of the questions that stand together are answered well enough to go on. */
+  readonly complete = {
+    destination: computed(() => this.fields.destinationAccount().valid() && !this.destinationError()),
+    beneficiary: computed(
+      () =>
+        !!this.origin() &&
+        !!this.value().documentTypeBeneficiary &&
+        this.fields.documentNumberBeneficiary().valid(),
+    ),
+    /** What other customers get may exceed the balance: the bank itself says so. */
+    amount: computed(() => {
+      const { amount } = this.value();
+      if (amount === null || !this.origin()) return false;
+      return this.betweenOwnAccounts ? !this.explain(amount) : isWithin(amount, this.maximum());
+    }),
+  };
+
+  private readonly maximum = computed(() =>
+    this.betweenOwnAccounts ? OWN_ACCOUNTS_MAX_AMOUNT : this.limits()[this.currency().value],
+  );
+
+  constructor(
+    private readonly betweenOwnAccounts: boolean,
+    private readonly accounts: Signal<readonly PassiveAccount[]>,
+    private readonly limits: Signal<{ PEN: number; USD: number }>,
+  ) {}
+
+  private find(number: string): PassiveAccount | undefined {
+    return this.accounts().find(({ account }) => account === number);
+  }
+
+  private explain(amount: number | null): string {
+    const origin = this.origin();
+    if (amount === null || !origin) return '';
+    const { label_lc } = this.currency();
+    if (toCents(amount) > toCents(origin.availableAmount))
+      return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (isWithin(amount, this.maximum())) return '';
+    return this.betweenOwnAccounts
+      ? `El monto debe ser mayor o igual a ${TRANSFER_MIN_AMOUNT} ${label_lc}`
+      : `El monto debe ser entre ${TRANSFER_MIN_AMOUNT} y ${this.maximum()} ${label_lc} por operación`;
+  }
+}
+
+function isWithin(amount: number, maximum: number): boolean {
+  return toCents(amount) >= toCents(TRANSFER_MIN_AMOUNT) && toCents(amount) <= toCents(maximum);
+}

@@ -1,0 +1,285 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  Injector,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { AuthorizationComponent } from '@app/authorization/authorization-component';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { WidgetStatus } from '@app/core/constants/widget-status';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { SavingsService } from '@app/core/data/savings-service';
+import type { UserProfile } from '@app/core/data/user-profile';
+import { UserService } from '@app/core/data/user-service';
+import { capitalizeWords } from '@app/core/utils/texts';
+import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import {
+  CTS_DESTINATION_MODAL,
+  DESTINATION_NOT_ALLOWED_MODAL,
+  SERVICE_ERROR_MODAL,
+} from '@app/shared/modal/messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { authorizeTransfer } from '../transfer-authorization';
+import { TransferConstants } from '../transfer-constants';
+import { TransferErrorService } from '../transfer-error-service';
+import { getTransferLimit, TRANSFER_LIMIT } from '../transfer-limits';
+import { fillTransferVoucher, fillTransferVoucherError } from '../transfer-receipt';
+import { type TransferResult, TransferService, type TransferWidgetTokenResponse } from '../transfer-service';
+import { type TransferRouteState, type TransferType, TransferTypes } from '../transfer-types';
+import { describeTransfer, type SettledTransfer } from './settled-transfer';
+import { TransferEvents } from './transfer-events';
+import { TransferForm } from './transfer-form';
+
+const REFUSED_DESTINATION = '728';
+
+/**
+ * A transfer within the bank. Between the customer's own accounts all is asked at once; for another customer's account
+ * one question after the other. The customer then approves it in the authorization widget.
+ */
+@Component({
+  selector: 'app-transfer',
+  imports: [
+    AccountSelectComponent,
+    AuthorizationComponent,
+    BrandMarkComponent,
+    BusyDirective,
+    FieldComponent,
+    FormField,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    MoneyInputDirective,
+    NumericOnlyDirective,
+    ProgressBarControlComponent,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './transfer-page.html',
+  styleUrl: './transfer-page.scss',
+})
+export class TransferPage {
+  private readonly errors = inject(TransferErrorService);
+  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly savings = inject(SavingsService);
+  private readonly transfers = inject(TransferService);
+  private readonly user = inject(UserService);
+
+  private readonly state = inject(Router).currentNavigation()?.extras.state as TransferRouteState | undefined;
+  protected readonly toOthers = this.state?.option === TransferTypes.THIRD_PARTY.label;
+  protected readonly type: TransferType = this.toOthers
+    ? TransferTypes.THIRD_PARTY
+    : TransferTypes.OWN_ACCOUNTS;
+  private readonly events = new TransferEvents(inject(GoogleAnalyticsService), this.type);
+
+  protected readonly loading = signal(true);
+  private readonly loadFailed = signal(false);
+  private readonly profile = signal<UserProfile | undefined>(undefined);
+  private readonly accounts = signal<readonly PassiveAccount[]>([]);
+  private readonly limits = signal(TRANSFER_LIMIT.defaults);
+
+  protected readonly originAccounts = computed(() =>
+    this.accounts().filter((account) =>
+      this.toOthers
+        ? account.isAvailableForThirdPartiesTransfer && !account.hasRestrictions
+        : account.isAvailableForOwnAccountsTransfer,
+    ),
+  );
+  protected readonly destinationAccounts = computed(() =>
+    this.accounts().filter(
+      ({ benefits, isAvailableForOwnAccountsTransferAsDestiny }) =>
+        benefits !== 'CTS' && isAvailableForOwnAccountsTransferAsDestiny,
+    ),
+  );
+  protected readonly limitNote = computed(() =>
+    this.toOthers ? `(máximo S/ ${this.limits().PEN} o $ ${this.limits().USD})` : '',
+  );
+  protected readonly bank = TransferConstants.OWN_BANK_NAME;
+  protected readonly documentTypes = TransferConstants.BENEFICIARY_DOCUMENT_TYPES;
+
+  protected readonly form = new TransferForm(!this.toOthers, this.accounts, this.limits);
+  /** The bank has no address for the receipt. */
+  protected readonly asksForEmail = computed(() => !this.profile()?.email?.trim());
+
+  /** 1 asks, 2 authorizes. */
+  protected readonly step = signal<1 | 2>(1);
+  /** Of step 1, to another customer: 1 to where, 2 from where and to whom, 3 how much. */
+  protected readonly question = signal(1);
+  protected readonly canContinue = computed(() => {
+    const { destination, beneficiary, amount } = this.form.complete;
+    if (this.step() === 2) return false;
+    return this.toOthers
+      ? [destination, beneficiary, amount][this.question() - 1]()
+      : destination() && amount();
+  });
+
+  protected readonly transfer = signal<SettledTransfer | undefined>(undefined);
+  protected readonly authorization = authorizeTransfer({
+    request: () => this.requestToken(),
+    refusals: { [REFUSED_DESTINATION]: DESTINATION_NOT_ALLOWED_MODAL },
+    transactionData: (common) => describeTransfer(this.transfer()!, common),
+    // Only now has the widget its height.
+    reported: ({ message }) => message === WidgetStatus.initialized && this.scrollToAuthorization(),
+    buttonPressed: (text) => this.events.widgetButtonPressed(text),
+    validate: (approval) =>
+      this.toOthers
+        ? this.transfers.validateWidgetTokenTokenThirdParties(approval)
+        : this.transfers.validateWidgetTokenBetweenMyAccounts(approval),
+    finish: (result) => this.finish(result),
+  });
+  /** Only the frame of the page is left. */
+  protected readonly broken = computed(() => this.loadFailed() || this.authorization.view() === 'error');
+
+  private readonly secondStep = viewChild<ElementRef<HTMLElement>>('secondStep');
+
+  constructor() {
+    void this.load();
+    if (this.toOthers) void getTransferLimit(this.transfers, TRANSFER_LIMIT).then(this.limits.set);
+  }
+
+  protected next(event: Event): void {
+    event.preventDefault();
+    if (!this.canContinue()) return;
+    this.events.wentOn(this.question());
+    if (this.toOthers && this.question() < 3) this.question.update((question) => question + 1);
+    else void this.authorize();
+  }
+
+  protected back(): void {
+    this.events.wentBack(this.question(), this.canContinue());
+    this.question.update((question) => question - 1);
+  }
+
+  protected format(amount: number): string {
+    return formatAmount(amount, this.transfer()!.symbol);
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const [profile, accounts] = await Promise.all([
+        this.user.getUserInformation(),
+        this.savings.getDetailPassivesCtsSaving(),
+      ]);
+      this.profile.set(profile);
+      this.accounts.set(accounts);
+      this.events.pageOpened();
+    } catch {
+      this.loadFailed.set(true);
+      void this.modals.open(SERVICE_ERROR_MODAL);
+    } finally {
+      this.loading.set(false);
+    }
+  }
+
+  private async authorize(): Promise<void> {
+    this.transfer.set(this.settle());
+    if (!(await this.authorization.start())) return;
+    this.step.set(2);
+    this.events.authorizationShown();
+    this.scrollToAuthorization();
+  }
+
+  private scrollToAuthorization(): void {
+    if (window.innerWidth < AppConstants.Breakpoints.DESKTOP) return;
+    afterNextRender(
+      () => this.secondStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS),
+      { injector: this.injector },
+    );
+  }
+
+  private settle(): SettledTransfer {
+    const { documentTypeBeneficiary, documentNumberBeneficiary, ...entries } = this.form.value();
+    const { value: baseCurrency, symbol } = this.form.currency();
+    return {
+      request: {
+        description: entries.description || null,
+        baseCurrency,
+        amount: entries.amount!,
+        originAccount: entries.originAccount,
+        destinationAccount: entries.destinationAccount,
+        email: (this.form.fields.email().valid() && entries.email) || null,
+      },
+      origin: this.form.origin()!,
+      symbol,
+      beneficiary: this.toOthers ? { documentTypeBeneficiary, documentNumberBeneficiary } : undefined,
+      beneficiaryName: capitalizeWords(this.profile()!.names),
+      itf: 0,
+    };
+  }
+
+  private async requestToken(): Promise<TransferWidgetTokenResponse> {
+    const transfer = this.transfer()!;
+    const { request, beneficiary } = transfer;
+    if (!beneficiary) return this.transfers.getWidgetTokenBetweenMyAccounts(request);
+    const answer = await this.transfers.getWidgetTokenThirdParties({
+      ...request,
+      ...beneficiary,
+      beneficiaryName: '',
+      beneficiaryLastName: '',
+      beneficiaryPhoneNumber: '',
+    });
+    const { beneficiaryFullName = '', itfAmount = 0 } = answer;
+    this.transfer.set({ ...transfer, beneficiaryName: capitalizeWords(beneficiaryFullName), itf: itfAmount });
+    return answer;
+  }
+
+  private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult) {
+    if (code === REFUSED_DESTINATION) {
+      void this.errors.openTransferErrorModal(DESTINATION_NOT_ALLOWED_MODAL);
+      return 'error';
+    }
+    const done = code === TransferConstants.TRANSFER_SUCCESS_CODE;
+    if (!done && code && message) {
+      void this.modals.open({ ...CTS_DESTINATION_MODAL, message });
+      return 'authorized';
+    }
+    const voucher = VoucherTemplates.TRANSFER_PAGE_VOUCHER();
+    const state = done
+      ? this.fillVoucher(voucher, transactionalSerialNumber)
+      : fillTransferVoucherError(voucher);
+    await this.navigation.navigateForward(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
+    return 'authorized';
+  }
+
+  private fillVoucher(voucher: VoucherTemplate, transactionNumber: string): VoucherTemplate {
+    const { request, origin, symbol, beneficiaryName, itf } = this.transfer()!;
+    return fillTransferVoucher(voucher, {
+      type: this.type,
+      operation: TransferConstants.IMMEDIATE_TRANSFER,
+      ownAccount: !this.toOthers,
+      method: this.authorization.method(),
+      amount: request.amount,
+      currencySymbol: symbol,
+      originAccount: request.originAccount,
+      originName: origin.productName,
+      destinationAccount: request.destinationAccount,
+      beneficiary: this.toOthers ? beneficiaryName : `tu ${this.form.destination()!.productName}`,
+      bank: this.bank,
+      itf,
+      email: request.email ?? this.profile()!.email?.trim() ?? '',
+      transactionNumber,
+    });
+  }
+}
