@@ -34,9 +34,9 @@ test('a card shows its data for a minute, and not a moment after it is closed', 
 
   await reveal();
   await expect(page.getByText('01:00')).toBeVisible();
-  await page.clock.runFor(50_000);
+  await page.clock.fastForward(50_000);
   await expect(page.getByText(number)).toBeVisible();
-  await page.clock.runFor(10_000);
+  await page.clock.fastForward(10_000);
   await expect(page.getByText(number)).toBeHidden();
 
   await reveal();
