@@ -1,5 +1,7 @@
 import { enterCredentials, expect, signIn, test } from './support/test.ts';
 
+test.use({ viewport: { width: 1280, height: 800 } });
+
 test('a customer signs in, reloads, and signs out though the bank is gone', async ({
   page,
   context,
@@ -15,6 +17,7 @@ test('a customer signs in, reloads, and signs out though the bank is gone', asyn
 
   await sandbox.rule({ path: '/admin/user/revoke/token', drop: 'request' });
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Sí', exact: true }).click();
   await expect(page).toHaveURL(/\/login$/);
   await page.goto('/home');
   await expect(page).toHaveURL(/\/login\?returnUrl/);

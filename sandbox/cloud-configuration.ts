@@ -66,7 +66,7 @@ export const configuration: Record<string, Data> = {
       },
     },
     blacklistSynerise: [],
-    synerise: { urlSliderImage: campaignPicture() },
+    synerise: { urlSliderImage: '' },
   },
   'appData/loansOnOff': {
     tiramo: {
@@ -238,15 +238,4 @@ function lifeInsurance(): Data {
     text: 'Protege a tu familia: el seguro paga tu préstamo si llegas a faltar.',
     enableWhiteList: false,
   };
-}
-
-/** The campaign that shows while the vendor of campaigns sends none. */
-function campaignPicture(): string {
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 690 230" font-family="Montserrat, sans-serif">
-    <rect width="690" height="230" rx="16" fill="#523178"/>
-    <circle cx="600" cy="40" r="150" fill="#694694"/>
-    <text x="40" y="100" fill="#fff" font-size="34" font-weight="700">Tu dinero, contigo</text>
-    <text x="40" y="145" fill="#fff" font-size="22">Paga y transfiere sin salir de casa</text>
-  </svg>`;
-  return `data:image/svg+xml,${encodeURIComponent(picture)}`;
 }

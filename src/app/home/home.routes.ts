@@ -16,7 +16,7 @@ export const homeRoutes: Routes = [
         path: '',
         pathMatch: 'full',
         canActivate: [returnUrlGuard],
-        loadComponent: () => import('./dashboard/dashboard-page').then((m) => m.DashboardPage),
+        loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
       },
       ...transferRoutes,
       { path: '**', redirectTo: '/home' },

@@ -1,10 +1,15 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanLeadRequest } from '@app/core/data/loan-lead-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { ReengagementDetail } from '@app/core/data/simulator-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
+import { formatUserId } from '@app/core/utils/texts';
 import {
   DISBURSEMENT_CLOSED_MODAL,
   KWANTA_DISBURSEMENT_CLOSED_MODAL,
@@ -16,7 +21,7 @@ import { LOAN_HELP_LEAD_BODY } from '@app/shared/modal/messages/credit-messages'
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 
-const { KWANTA_CODE, KWANTA_NAME, LEAD_EXECUTION_CODE, TIRAMO_CODE, TIRAMO_RENEWAL_CODE } =
+const { KWANTA_CODE, KWANTA_NAME, LEAD_EXECUTION_CODE, TIRAMO_CODE, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } =
   LoanOfferConstants;
 
 /** What the simulators take along. */
@@ -36,8 +41,10 @@ const closedModals: Partial<Record<string, ModalOptions>> = {
 /** Where a pre-approved offer leads, wherever the customer meets it. Each place has its own order of these steps. */
 @Service()
 export class LoanOfferFlowService {
+  private readonly cloud = inject(FirebaseService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly storage = inject(StorageService);
 
   /** Shows the message that the bank has put in the offer's way. Answers whether there is one. */
   delayValidation({ isPopUpsDynamic, messagePopUpsDynamic }: LoanOffer): boolean {
@@ -69,15 +76,46 @@ export class LoanOfferFlowService {
   }
 
   /** Details of the offer, where the customer may ask for a call. */
-  async showTiramoModal(offer: LoanOffer, product = 'Tiramo', tcaLabel = 'TCEA'): Promise<void> {
+  async showTiramoModal(offer: LoanOffer, product: string, tcaLabel: string): Promise<void> {
     const { OfferingModalComponent } = await import('./offering-modal-component');
     const title = `Detalles de tu ${product}`;
     await this.modals.show(OfferingModalComponent, title, { title, offer, tcaLabel });
   }
 
-  openSimulator(offeringData: LoanOffer, reengagement?: ReengagementDetail): void {
-    const route = offeringData.nameProduct === KWANTA_NAME ? HomeRoutes.KWANTA_AUTO : HomeRoutes.TIRAMO;
+  /** The loan itself. An asterisk after the cost's name points to the legal note. */
+  openLoan(offer: LoanOffer, tcaLabel: 'TCEA' | 'TCEA*' = 'TCEA'): void {
+    const route = loanRoute(offer);
+    if (!route) void this.showTiramoModal(offer, 'Tiramo', tcaLabel);
+    else if (route === HomeRoutes.TIRAMO || route === HomeRoutes.KWANTA_AUTO)
+      this.openSimulator(route, offer);
+    else this.open(route, offer);
+  }
+
+  openRenewal(offer: LoanOffer, debt: ReengagementDetail): void {
+    this.openSimulator(HomeRoutes.TIRAMO, offer, debt);
+  }
+
+  /** Notes in the cloud which way the customer took, and from where. Nobody waits for it. */
+  async registerStep(step: string, origen: string): Promise<void> {
+    const user = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
+    if (!user) return;
+    const dniSearchFormat = formatUserId(user.documentNumber, user.documentType);
+    await this.cloud.registerStepTiramoKwanta(step, { origen, dniSearchFormat });
+  }
+
+  private openSimulator(route: string, offeringData: LoanOffer, reengagement?: ReengagementDetail): void {
     const state: LoanOfferNavState = { offeringData, isKwantaPromotional: false, reengagement };
+    this.open(route, state);
+  }
+
+  private open(route: string, state: object): void {
     void this.navigation.navigateForward(`/${route}`, { state });
   }
+}
+
+/** The page on which the customer takes the loan. A Tiramo that an adviser handles has none. */
+export function loanRoute({ loansV1, nameProduct }: LoanOffer): string | null {
+  if (nameProduct === TIRAMO_NAME) return loansV1 ? null : HomeRoutes.TIRAMO;
+  if (nameProduct === KWANTA_NAME) return loansV1 ? HomeRoutes.KWANTA : HomeRoutes.KWANTA_AUTO;
+  return HomeRoutes.CREDIT;
 }

@@ -1,0 +1,205 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
+import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
+import { OPEN_ACCOUNT_FAILED_KEY } from '@app/core/constants/open-account-steps';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import type { HomeProductCard } from '@app/core/data/credit-products';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import { ObserverService } from '@app/core/data/observer-service';
+import { OfferingService } from '@app/core/data/offering-service';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { SwUpdateService } from '@app/core/environment/sw-update-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { SessionKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
+import { DatacardService } from '@app/products/card-data/datacard-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CarouselComponent } from '@app/shared/carousel/carousel-component';
+import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { LoanOfferFlowService, loanRoute } from '@app/shared/loan-offers/loan-offer-flow-service';
+import { PRODUCTS_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
+import { PointsChipComponent } from '@app/shared/points/points-chip-component';
+import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
+import { BannerTiramoKwantaComponent } from './banner-tiramo-kwanta-component';
+import { CampaignComponent } from './campaign-component';
+import { HomeProductsService } from './home-products-service';
+import { ZelmarCardButtonShowComponent } from './zelmar-card-button-show-component';
+
+const { Breakpoints, PRODUCT_CODES_RESCHEDULING } = AppConstants;
+const { TIRAMO_CODE } = LoanOfferConstants;
+
+/** The transfers of this account alone are counted. */
+const REPORTED_ACCOUNT = 'Dalvero Clientes';
+
+const categoryPages: Partial<Record<string, string>> = {
+  gold: HomeRoutes.GOLD_BENEFITS,
+  silver: HomeRoutes.SILVER_BENEFITS,
+  plus: HomeRoutes.PLUS_BENEFITS,
+};
+
+/** Where customers look at their money. */
+@Component({
+  selector: 'app-home',
+  imports: [
+    BannerTiramoKwantaComponent,
+    BusyDirective,
+    CampaignComponent,
+    CarouselComponent,
+    FooterHomeComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    PeruvianCurrencyPipe,
+    PointsChipComponent,
+    ZelmarCardButtonShowComponent,
+    ZelmarCardComponent,
+  ],
+  providers: [HomeProductsService],
+  templateUrl: './home-page.html',
+  styleUrl: './home-page.scss',
+})
+export class HomePage implements ViewWillEnter {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly datacard = inject(DatacardService);
+  private readonly modals = inject(ModalService);
+  private readonly nav = inject(NavCheckerService);
+  private readonly navigation = inject(NavController);
+  private readonly observer = inject(ObserverService);
+  private readonly offering = inject(OfferingService);
+  private readonly offerFlow = inject(LoanOfferFlowService);
+  private readonly offers = inject(RuoffersService);
+  private readonly points = inject(RewardPointsService);
+  private readonly products = inject(HomeProductsService);
+  private readonly storage = inject(StorageService);
+
+  protected readonly formatAmount = formatAmount;
+
+  protected readonly slides = this.products.slides;
+  /** The loyalty category. The header and the foot of the page ask for it. */
+  protected readonly customerType = this.points.category;
+  protected readonly cardCategoryClass = computed(() => {
+    const category = this.customerType() in categoryPages ? this.customerType() : 'generic-category';
+    return `img-${category}-card-big`;
+  });
+
+  protected readonly areOffersKnown = signal(false);
+  /** Phones show the first one only. */
+  protected readonly bannerOffers = computed(() =>
+    this.offers
+      .getRuoOffers()
+      .filter(({ stateBanner, codeProduct }) => stateBanner && codeProduct !== PRODUCT_CODES_RESCHEDULING[0])
+      .toSorted((one, other) => one.orderBanner - other.orderBanner),
+  );
+  protected readonly defaultSliderImg = signal<string | undefined>(undefined);
+  protected readonly simulatedOffer = signal<LoanOffer | undefined>(undefined);
+
+  private wasFailureTold = false;
+
+  constructor() {
+    if (inject(SwUpdateService).updateReady()) location.reload();
+    void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
+    void this.loadConfiguration(inject(FirebaseService));
+  }
+
+  ionViewWillEnter(): void {
+    const refresh = this.observer.current_value() || !!sessionStorage.getItem(OPEN_ACCOUNT_FAILED_KEY);
+    sessionStorage.removeItem(OPEN_ACCOUNT_FAILED_KEY);
+    void this.loadProducts(refresh);
+    void this.loadOffers(refresh);
+  }
+
+  protected goToDetails(card: HomeProductCard, tab = ''): void {
+    const { HOME_SEE_MOVEMENTS, HOME_STATE_COUNT } = MenuEvents;
+    void this.analytics.pushEntry(tab ? HOME_STATE_COUNT : HOME_SEE_MOVEMENTS);
+    if (this.datacard.visualizationEnabled()) {
+      void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.GO_TO_MOVEMENTS);
+    }
+    this.open(HomeRoutes.CREDIT_CARD_DETAILS + tab, card);
+  }
+
+  protected goToAccount(account: PassiveAccount): void {
+    this.open(HomeRoutes.SAVING_ACCOUNTS, account);
+  }
+
+  protected goToPayment({ products, productDetail }: HomeProductCard, isReported = false): void {
+    const route = `${HomeRoutes.PAYMENTS}/zelmar-card/TC`;
+    if (isReported) {
+      void this.analytics.pushEntry(MenuEvents.HOME_PAYMENT_TC, { path_destino: `/${route.toLowerCase()}` });
+    }
+    if (productDetail?.totalDebt === 0) void this.modals.open(noDebtNotice('TC'));
+    else this.open(route, productDetail ?? { productType: 'TC', card: products.cardNumberPayment });
+  }
+
+  protected goToTransfer(productName: string): void {
+    if (productName === REPORTED_ACCOUNT) void this.analytics.pushEntry(MenuEvents.HOME_DALVERO);
+    this.open(HomeRoutes.TRANSFERS);
+  }
+
+  protected goToPoints(): void {
+    this.open(HomeRoutes.ZELMAR_POINTS_DASHBOARD);
+  }
+
+  protected goToCategoryBenefitsPage(): void {
+    localStorage.setItem('origin', 'home');
+    this.goToZelmarOltrea();
+  }
+
+  protected goToZelmarOltrea(): void {
+    this.open(categoryPages[this.customerType()] ?? HomeRoutes.GOLD_SILVER_BENEFITS);
+  }
+
+  protected async simulateOffer(offer: LoanOffer): Promise<void> {
+    void this.analytics.pushEntry(MenuEvents.HOME_SIMULAR_INICIO, { path_destino: loanRoute(offer) });
+    if (offer.offerInactive) {
+      this.offerFlow.showOfferInactiveModal(offer.codeProduct);
+      return;
+    }
+    this.simulatedOffer.set(offer);
+    await this.offering.startLoan(offer.codeProduct, 'MENU');
+    this.simulatedOffer.set(undefined);
+    // The customer may have moved on meanwhile.
+    if (!this.nav.InHome) return;
+    if (offer.codeProduct === TIRAMO_CODE && this.offerFlow.delayValidation(offer)) return;
+    this.offerFlow.openLoan(offer);
+  }
+
+  private open(route: string, state?: object): void {
+    void this.navigation.navigateForward(`/${route}`, { state });
+  }
+
+  private async loadConfiguration(cloud: FirebaseService): Promise<void> {
+    await cloud.queryInitConfig();
+    const campaign = await this.storage.get<{ urlSliderImage?: string }>('synerise');
+    this.defaultSliderImg.set(campaign?.urlSliderImage);
+  }
+
+  private async loadProducts(refresh: boolean): Promise<void> {
+    const isComplete = await this.products.load(refresh);
+    if (isComplete || this.wasFailureTold || !this.nav.InHome) return;
+    this.wasFailureTold = true;
+    await this.modals.open(PRODUCTS_LOAD_ERROR_MODAL);
+  }
+
+  private async loadOffers(refresh: boolean): Promise<void> {
+    // An offer that was just taken is one no longer.
+    if (refresh) this.areOffersKnown.set(false);
+    await this.offers.refreshRuoOffers(refresh);
+    this.areOffersKnown.set(true);
+    if (sessionStorage.getItem(SessionKeys.INFORMATIVE_MODALS_VIEWED)) return;
+    const shown =
+      window.innerWidth < Breakpoints.TABLET ? this.bannerOffers().slice(0, 1) : this.bannerOffers();
+    this.offering.loadCustomerOffersService(shown);
+  }
+}

@@ -1,0 +1,218 @@
+import { computed, inject, Service, signal, type WritableSignal } from '@angular/core';
+import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { CardDataConstants } from '@app/core/constants/card-data-constants';
+import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
+import { CardStoreService } from '@app/core/data/card-store-service';
+import type { CardProduct, ConsolidatedAccount, HomeProductCard } from '@app/core/data/credit-products';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { ProductService } from '@app/core/data/product-service';
+import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { SavingsService } from '@app/core/data/savings-service';
+import { UserService } from '@app/core/data/user-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { type CardDataActivation, DatacardService } from '@app/products/card-data/datacard-service';
+import { EngagementReportService } from './engagement-report-service';
+
+const { KWANTA_CODE, TIRAMO_CODE } = LoanOfferConstants;
+
+interface ProductList<T> {
+  readonly items: readonly T[];
+  /** Why there are no items yet. */
+  readonly missing?: 'loading' | 'failed';
+}
+
+/** One place in the row of products. */
+export type ProductSlide =
+  | { kind: 'holder' | 'additional'; key: string; card: HomeProductCard }
+  | { kind: 'account'; key: string; account: PassiveAccount }
+  | { kind: 'loading' | 'failed'; key: 'tarjetas' | 'cuentas' }
+  | { kind: 'points'; key: 'points' };
+
+type CardDataState = Pick<HomeProductCard['products'], 'showVDT' | 'sessionId'>;
+
+/** What the customer holds, as home shows it. Lives as long as the page. */
+@Service({ autoProvided: false })
+export class HomeProductsService {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly cardStore = inject(CardStoreService);
+  private readonly datacard = inject(DatacardService);
+  private readonly engagement = inject(EngagementReportService);
+  private readonly offers = inject(RuoffersService);
+  private readonly products = inject(ProductService);
+  private readonly savings = inject(SavingsService);
+  private readonly user = inject(UserService);
+
+  /** Credit cards with their additional cards. */
+  private readonly cardAccounts = signal<ProductList<ConsolidatedAccount>>({ items: [], missing: 'loading' });
+  private readonly savingAccounts = signal<ProductList<PassiveAccount>>({ items: [], missing: 'loading' });
+  /** Few customers have one, so nothing stands in for it. */
+  private readonly ctsAccounts = signal<ProductList<PassiveAccount>>({ items: [] });
+
+  /** By the card's key. */
+  private readonly details = signal<Partial<Record<string, HomeProductCard['productDetail']>>>({});
+  /** Of the first card. */
+  private readonly cardData = signal<CardDataState>({});
+
+  private readonly creditCardsInformation = computed(() =>
+    this.cardAccounts().items.map((account, index) => this.describeHolderCard(account, index === 0)),
+  );
+  private readonly aditionalCardsInformation = computed(() =>
+    this.cardAccounts()
+      .items.flatMap(({ products }) => products.filter(isAdditional))
+      .map((card): HomeProductCard => ({
+        products: card,
+        productDetail: this.details()[card.keyCard] ?? null,
+        tiramoAmount: null,
+        kwantaAmount: null,
+        offer: null,
+      })),
+  );
+  private readonly savingAccountsInformation = computed((): PassiveAccount[] => [
+    ...this.savingAccounts().items.map((account) => ({
+      ...account,
+      footerLabel: 'Saldo contable:',
+      type: AppConstants.SAVING_TYPE,
+    })),
+    ...this.ctsAccounts().items.map((account) => ({
+      ...account,
+      footerLabel: 'Saldo total:',
+      type: AppConstants.CTS_TYPE,
+    })),
+  ]);
+
+  readonly slides = computed((): ProductSlide[] => {
+    const cards = this.cardAccounts().missing;
+    const accounts = this.savingAccounts().missing ?? this.ctsAccounts().missing;
+    return [
+      ...(cards ? [{ kind: cards, key: 'tarjetas' } as const] : []),
+      ...this.creditCardsInformation().map((card) => cardSlide('holder', card)),
+      ...this.aditionalCardsInformation().map((card) => cardSlide('additional', card)),
+      ...this.savingAccountsInformation().map(
+        (account) => ({ kind: 'account', key: account.account, account }) as const,
+      ),
+      ...(accounts ? [{ kind: accounts, key: 'cuentas' } as const] : []),
+      { kind: 'points', key: 'points' },
+    ];
+  });
+
+  /** The customer's latest stay on home: answers to an earlier one come too late. */
+  private visit = 0;
+
+  constructor() {
+    onSessionEnd(() => this.visit++);
+  }
+
+  /**
+   * Asks for the figures again, and with `refresh` for the products as well. Answers whether all of them are there.
+   */
+  async load(refresh: boolean): Promise<boolean> {
+    const visit = ++this.visit;
+    const cards = this.show(this.cardAccounts, this.getCardAccounts(refresh), visit);
+    void cards.then(() => this.loadCardFigures(visit));
+    const loaded = await Promise.all([
+      cards,
+      this.show(this.savingAccounts, this.savings.getDetailPassivesSaving(refresh), visit),
+      this.show(this.ctsAccounts, this.savings.getDetailPassivesCts(refresh), visit),
+    ]);
+    return visit !== this.visit || loaded.every(Boolean);
+  }
+
+  /** What was there before stays until the answer comes, but no longer: an outdated balance invites to pay twice. */
+  private async show<T>(
+    list: WritableSignal<ProductList<T>>,
+    request: Promise<T[]>,
+    visit: number,
+  ): Promise<boolean> {
+    if (list().missing) list.set({ items: [], missing: 'loading' });
+    const items = await request.catch(() => undefined);
+    if (visit === this.visit) list.set(items ? { items } : { items: [], missing: 'failed' });
+    return !!items;
+  }
+
+  private async getCardAccounts(refresh: boolean): Promise<ConsolidatedAccount[]> {
+    const [{ value: cardTypes }, { accounts }] = await Promise.all([
+      this.products.getCreditCardTypes(),
+      this.user
+        .getUserInformation()
+        .then(({ customerId }) =>
+          this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }, refresh),
+        ),
+    ]);
+    return (accounts ?? []).filter(
+      ({ productType, subProductCode, products }) =>
+        productType === 'TC' && cardTypes.includes(subProductCode) && products.some(isHolder),
+    );
+  }
+
+  private async loadCardFigures(visit: number): Promise<void> {
+    if (visit !== this.visit) return;
+    this.details.set({});
+    const cards = this.creditCardsInformation().map(({ products }) => products);
+    this.products.tcDetails = this.creditCardsInformation().at(-1);
+    if (cards[0]?.keyCard) void this.checkCardData(cards[0].keyCard, visit);
+    try {
+      await Promise.all(cards.map((card) => this.loadDetail(card, visit)));
+      if (visit === this.visit) await this.engagement.send(this.creditCardsInformation()[0]);
+    } catch {
+      // The cards do without, and so does the engagement vendor.
+    }
+    if (visit !== this.visit) return;
+    for (const { products } of this.aditionalCardsInformation()) {
+      this.loadDetail(products, visit).catch(() => {});
+    }
+  }
+
+  private async loadDetail({ keyCard, productType }: CardProduct, visit: number): Promise<void> {
+    const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard });
+    if (visit !== this.visit) return;
+    const detail = { ...answer, productType };
+    this.details.update((details) => ({ ...details, [keyCard]: detail }));
+    // Campaigns speak of the first card, whichever answer comes last.
+    if (keyCard === this.creditCardsInformation()[0].products.keyCard) this.cardStore.setCardProduct(detail);
+  }
+
+  private async checkCardData(keyCard: string, visit: number): Promise<void> {
+    const state = await this.datacard.checkVisualizationActivate(keyCard).then(
+      ({ sessionId }): CardDataState => ({ showVDT: true, sessionId }),
+      ({ code }: Partial<CardDataActivation>) => ({
+        showVDT: false,
+        sessionId: code === CardDataConstants.INTERNET_PURCHASES_OFF_CODE ? String(code) : 'not-authorized',
+      }),
+    );
+    if (visit !== this.visit) return;
+    this.cardData.set(state);
+    if (state.showVDT) void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.HOME_PAGE);
+  }
+
+  private describeHolderCard(account: ConsolidatedAccount, isFirst: boolean): HomeProductCard {
+    const { currencySymbol, currencyCode, productType } = account;
+    const card = account.products.find(isHolder)!;
+    const offers = this.offers
+      .getRuoOffers()
+      .filter(({ cardNumber }) => cardNumber === card.cardNumberPayment);
+    const tiramo = offers.find(({ codeProduct }) => codeProduct === TIRAMO_CODE);
+    const kwanta = offers.find(({ codeProduct }) => codeProduct === KWANTA_CODE);
+    return {
+      products: { ...card, currencySymbol, currencyCode, productType, ...(isFirst && this.cardData()) },
+      productDetail: this.details()[card.keyCard] ?? null,
+      tiramoAmount: tiramo?.maximumAmount ?? '-',
+      kwantaAmount: kwanta?.maximumAmount ?? '-',
+      offer: tiramo ?? kwanta ?? null,
+    };
+  }
+}
+
+function cardSlide(kind: 'holder' | 'additional', card: HomeProductCard): ProductSlide {
+  return { kind, key: card.products.cardNumber, card };
+}
+
+function isHolder({ partyRelationshipType }: CardProduct): boolean {
+  return partyRelationshipType === 'TI';
+}
+
+function isAdditional({ partyRelationshipType }: CardProduct): boolean {
+  return partyRelationshipType === 'BE';
+}

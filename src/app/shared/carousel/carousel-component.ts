@@ -1,0 +1,76 @@
+import {
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  type ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+
+/**
+ * A row of slides to push along: every child but the heading is one. Phones keep one slide in the middle, with
+ * `--slides-in-view` of them on the screen; on wide screens slides are as wide as they like, and `--slide-gap` apart.
+ */
+@Component({
+  selector: 'app-carousel',
+  templateUrl: './carousel-component.html',
+  styleUrl: './carousel-component.scss',
+  // The slides belong to the page.
+  encapsulation: ViewEncapsulation.None,
+})
+export class CarouselComponent {
+  readonly label = input.required<string>();
+
+  private readonly view = viewChild.required<ElementRef<HTMLElement>>('view');
+  private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
+
+  private readonly current = signal(0);
+  /** Which slide stands in the middle, or on a wide screen first. */
+  readonly position = this.current.asReadonly();
+  private readonly count = signal(0);
+  protected readonly dots = computed(() => Array.from({ length: this.count() }, (_, index) => index));
+  protected readonly isBeginningSlide = signal(true);
+  protected readonly isEndSlide = signal(true);
+
+  /** The slide to which the arrows are moving: a second tap goes on from there. */
+  private goal?: number;
+
+  constructor() {
+    const destroyed = inject(DestroyRef);
+    afterNextRender(() => {
+      const observer = new ResizeObserver(() => this.measure());
+      observer.observe(this.view().nativeElement);
+      observer.observe(this.track().nativeElement);
+      destroyed.onDestroy(() => observer.disconnect());
+    });
+  }
+
+  protected measure(): void {
+    const { scrollLeft, clientWidth, scrollWidth } = this.view().nativeElement;
+    const distances = this.offsets().map((offset) => Math.abs(offset - scrollLeft));
+    this.count.set(distances.length);
+    this.current.set(Math.max(0, distances.indexOf(Math.min(...distances))));
+    this.isBeginningSlide.set(scrollLeft < 1);
+    this.isEndSlide.set(scrollLeft + clientWidth > scrollWidth - 1);
+  }
+
+  protected move(steps: number): void {
+    const offsets = this.offsets();
+    this.goal = Math.min(Math.max(0, (this.goal ?? this.current()) + steps), offsets.length - 1);
+    this.view().nativeElement.scrollTo({ left: offsets[this.goal] });
+  }
+
+  protected settle(): void {
+    this.goal = undefined;
+  }
+
+  /** How far each slide is from where the first one stands. */
+  private offsets(): number[] {
+    const slides = Array.from(this.track().nativeElement.children) as HTMLElement[];
+    return slides.map(({ offsetLeft }) => offsetLeft - slides[0].offsetLeft);
+  }
+}
