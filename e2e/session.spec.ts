@@ -28,7 +28,7 @@ test('a customer who is signed in elsewhere ends that session', async ({ page, b
   const elsewhere = await browser.newPage({ baseURL: sandbox.url });
   await signIn(elsewhere);
   const tokenCalls = (await sandbox.calls())
-    .filter(({ path }) => path.startsWith('/admin/user/'))
+    .filter(({ path }) => /^\/admin\/user\/.*\/token$/.test(path))
     .map(({ path, status }) => `${path.split('/')[3]} ${status}`);
   // The session that was ended may be quick enough to sign itself out as well.
   expect(tokenCalls.slice(0, 4)).toEqual(['connect 200', 'connect 400', 'revoke 200', 'connect 200']);

@@ -6,7 +6,6 @@ import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct, ConsolidatedAccount, HomeProductCard } from '@app/core/data/credit-products';
-import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { ProductService } from '@app/core/data/product-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
