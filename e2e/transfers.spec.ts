@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const SALARY = '3104872956';
+const SAVINGS = '3109920481';
+const DOLLARS = '3107741268';
+const TOKEN = '/cashmanagement/v2/transferbetweenmyaccounts/get-widget-token';
+const VALIDATION = '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token';
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+
+async function openOwnTransfer(page: Page, amount: string): Promise<void> {
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+  await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
+  await page.getByLabel('Monto').fill(amount);
+}
+
+async function transfersOf(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'transfer');
+}
+
+test('all of an account moves to another one, not a cent more, and only once', async ({ page, sandbox }) => {
+  await openOwnTransfer(page, '2315.91');
+  await expect(page.getByText('Saldo insuficiente. El monto excede tu saldo disponible')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await page.getByLabel('Monto').fill('');
+  await expect(next(page)).toBeDisabled();
+
+  await page.getByLabel('Monto').fill('2315.90');
+  await sandbox.rule({ path: TOKEN, delayMs: 300 });
+  await next(page).dblclick();
+  await expect(page.getByLabel('Monto').locator('xpath=ancestor::*[@inert]')).toHaveCount(1);
+  await page.getByRole('button', { name: 'KELVO' }).dblclick();
+
+  await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
+  await expect(page.getByText('Transferiste')).toContainText('S/ 2,315.90');
+  await page.reload();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 2,315.90');
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+
+  expect(await transfersOf(sandbox)).toMatchObject([
+    { from: SALARY, to: SAVINGS, amount: 231_590, currency: 'PEN' },
+  ]);
+});
+
+test('dollars reach another customer after an SMS code, and the receipt a typed address', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, '40125873');
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'A otra cuenta' }).click();
+  await page.getByLabel('Nº cuenta de destino').fill(DOLLARS);
+  await next(page).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3201145870');
+  await page.getByLabel('Tipo de documento').selectOption('DNI');
+  await page.getByLabel('Número de documento').fill('45871236');
+  await next(page).click();
+  await page.getByLabel('Monto').fill('2600.01');
+  await expect(page.getByText('El monto debe ser entre 1 y 2600 dólares por operación')).toBeVisible();
+  await page.getByLabel('Monto').fill('2600.00');
+  await page.getByLabel('Email').fill('martin@correo.example');
+  await next(page).click();
+
+  await expect(page.getByText('Ana Lucía Quispe Ñahui')).toBeVisible();
+  await expect(page.getByText('Monto en dólares')).toBeVisible();
+  await page.getByRole('button', { name: 'SMS' }).click();
+  await expect(page.getByLabel('Código')).toBeVisible();
+  const [{ code }] = (await sandbox.messages()).filter(({ kind }) => kind === 'sms');
+  await page.getByLabel('Código').fill(code!);
+  await page.getByRole('button', { name: 'Transferir' }).click();
+
+  await expect(page.getByText('Transferiste')).toContainText('$ 2,600.00');
+  await expect(page.getByText('martin@correo.example')).toBeVisible();
+  expect(await transfersOf(sandbox)).toMatchObject([{ to: DOLLARS, amount: 260_000, currency: 'USD' }]);
+  expect(await sandbox.messages()).toContainEqual(
+    expect.objectContaining({ kind: 'email', to: 'martin@correo.example' }),
+  );
+});
+
+test('when the answer is lost, the customer is sent to check the balance and can not try again', async ({
+  page,
+  sandbox,
+}) => {
+  await openOwnTransfer(page, '100.00');
+  await next(page).click();
+  await sandbox.rule({ path: VALIDATION, drop: 'answer' });
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
+  await expect(next(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('whoever leaves before the answer is told to check the balance', async ({ page, sandbox }) => {
+  await openOwnTransfer(page, '100.00');
+  await next(page).click();
+  await sandbox.rule({ path: VALIDATION, delayMs: 500 });
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByRole('status')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+  await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('a refusal says why and keeps what was entered; a failed authorization offers another try', async ({
+  page,
+  sandbox,
+}) => {
+  await openOwnTransfer(page, '100.00');
+  for (const [code, text] of [
+    ['740', 'tu cuenta se encuentra bloqueada'],
+    ['728', 'No es posible transferir a la cuenta de destino'],
+    ['999', 'Tu operación no pudo ser completada'],
+  ]) {
+    await sandbox.rule({ path: TOKEN, body: { code } });
+    await next(page).click();
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: /Entendido|Aceptar/ }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page.getByLabel('Monto')).toHaveValue('S/ 100.00');
+  }
+
+  await next(page).click();
+  await page.getByRole('button', { name: 'Expirar' }).click();
+  await sandbox.rule({ path: TOKEN, status: 500 });
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await page.getByRole('button', { name: 'Rechazar' }).click();
+  await expect(page.getByText('La validación ha sido rechazada.')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(await transfersOf(sandbox)).toEqual([]);
+});
