@@ -1,13 +1,6 @@
-import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
-import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import type { Routes } from '@angular/router';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { navigationStateGuard } from '@app/core/session/guards';
-
-/** A receipt without its record has nothing to show. */
-const receiptGuard: CanActivateFn = () => {
-  const router = inject(Router);
-  return !!router.currentNavigation()?.extras.state || router.parseUrl(`/${HomeRoutes.TRANSFERS}`);
-};
 
 export const transferRoutes: Routes = [
   {
@@ -21,12 +14,18 @@ export const transferRoutes: Routes = [
   },
   {
     path: RouteConstants.VOUCHER_TRANSFER,
-    canActivate: [receiptGuard],
+    canActivate: [navigationStateGuard],
     loadComponent: () => import('./receipt/voucher-transfer-page').then((m) => m.VoucherTransferPage),
   },
   {
     path: RouteConstants.VOUCHER_TRANSFER_NEW,
-    canActivate: [receiptGuard],
+    canActivate: [navigationStateGuard],
     loadComponent: () => import('./receipt/voucher-transfer-new-page').then((m) => m.VoucherTransferNewPage),
   },
+  // The receipt page that other features end on, too.
+  ...['transfer', 'payments/zelmar-card', 'zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
+    path: `${flow}/${RouteConstants.VOUCHER}`,
+    canActivate: [navigationStateGuard],
+    loadComponent: () => import('./receipt/voucher-page').then((m) => m.VoucherPage),
+  })),
 ];

@@ -38,6 +38,7 @@ it.each([
   ['/home/transfer', { state: { option: 'any' } }, '', '/home/transfer'],
   ['/home/transfer', { state: {} }, '', '/home/transfer'],
   ['/home/transfer', {}, '', '/home/transfers'],
+  ['/home/voucher-transfer', {}, '', '/home/transfers'],
   ['/home/payments/loans', {}, '', '/home'],
   ['/home/payments/loans', {}, '/kelvo-auth?id=1', '/home/payments/loans'],
 ])('%s, opened with %o after "%s", ends on %s', async (url, extras, before, end) => {
@@ -45,6 +46,7 @@ it.each([
     providers: [
       provideRouter([
         { path: 'home/transfer', canActivate: [navigationStateGuard], children: [] },
+        { path: 'home/voucher-transfer', canActivate: [navigationStateGuard], children: [] },
         { path: 'home/payments/loans', canActivate: [navigationStateGuard], children: [] },
         { path: '**', children: [] },
       ]),

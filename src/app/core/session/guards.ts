@@ -52,8 +52,9 @@ export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
   if (router.currentNavigation()?.extras.state || cameFrom.startsWith(`/${RouteConstants.KELVO_AUTH}`)) {
     return true;
   }
-  const menu = url === `/${HomeRoutes.TRANSFER}` ? HomeRoutes.TRANSFERS : RouteConstants.HOME;
-  return router.parseUrl(`/${menu}`);
+  const { TRANSFER, TRANSFERS, VOUCHER_TRANSFER, VOUCHER_TRANSFER_NEW } = HomeRoutes;
+  const ofTransfers = [TRANSFER, VOUCHER_TRANSFER, VOUCHER_TRANSFER_NEW].some((path) => url === `/${path}`);
+  return router.parseUrl(`/${ofTransfers ? TRANSFERS : RouteConstants.HOME}`);
 };
 
 function askToSignIn(router: Router, returnUrl: string): RedirectCommand {

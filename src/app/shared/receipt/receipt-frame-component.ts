@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -28,11 +29,13 @@ import type { VoucherButton } from './voucher-template';
   styleUrl: './receipt-frame-component.scss',
 })
 export class ReceiptFrameComponent {
+  private readonly navigation = inject(NavController);
   private readonly sharing = inject(SharingService);
 
   readonly receipt = input.required<Receipt>();
+  /** For the page's analytics. */
   readonly exported = output<void>();
-  readonly leave = output<VoucherButton>();
+  readonly left = output<VoucherButton>();
 
   private readonly sheet = viewChild.required(ReceiptComponent, { read: ElementRef });
   protected readonly exporting = signal(false);
@@ -45,5 +48,10 @@ export class ReceiptFrameComponent {
       ? this.sharing.shareData(undefined, undefined, picture)
       : this.sharing.downloadVoucher(picture));
     this.exporting.set(false);
+  }
+
+  protected goTo(button: VoucherButton): void {
+    this.left.emit(button);
+    void this.navigation.navigateRoot(`/${button.route}`, { state: button.customState });
   }
 }

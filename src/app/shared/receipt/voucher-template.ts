@@ -24,6 +24,8 @@ export interface VoucherTemplate {
   /** The operation failed: what only a success has stays away. */
   wasUnsuccessful?: boolean;
   productType?: string;
+  /** What was paid, as the analytics reports call it. */
+  paymentType?: string;
   operation?: string;
   channelCode?: 'APP' | 'WEB';
   /** How the customer authorized the operation. */

@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import type { ViewWillEnter } from '@ionic/angular/common';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { navigationState } from '@app/core/utils/navigation-state';
-import { type Receipt, toReceipt } from '@app/shared/receipt/receipt';
+import { type Receipt, type ReceiptRow, toReceipt } from '@app/shared/receipt/receipt';
 import { ReceiptFrameComponent } from '@app/shared/receipt/receipt-frame-component';
-import type { VoucherButton, VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { TransferTypes } from '../transfer-types';
 
@@ -20,7 +20,6 @@ export const FIRST_ROWS = 4;
 })
 export class VoucherTransferPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
-  private readonly navigation = inject(NavController);
 
   protected readonly voucher = navigationState<VoucherTemplate>();
   protected readonly showDetails = signal(false);
@@ -47,27 +46,27 @@ export class VoucherTransferPage implements ViewWillEnter {
     this.showDetails.update((shown) => !shown);
   }
 
-  protected goTo({ route, customState }: VoucherButton): void {
-    void this.navigation.navigateRoot(`/${route}`, { state: customState });
-  }
-
   protected arrange(receipt: Receipt): Receipt {
-    const rows = isToContact(this.voucher)
-      ? receipt.rows.slice(0, this.showDetails() ? undefined : FIRST_ROWS)
-      : receipt.rows.filter(({ label }) => !absentCosts(this.voucher).includes(label));
-    return { ...receipt, rows };
+    return { ...receipt, rows: chooseRows(receipt.rows, this.voucher, this.showDetails()) };
   }
 }
 
-function isToContact({ transferTypeCode }: VoucherTemplate): boolean {
-  return transferTypeCode === 'INTEROP';
+/** Leaves out what a transfer of this kind never costs, or what the customer has folded away. */
+export function chooseRows(
+  rows: readonly ReceiptRow[],
+  voucher: Pick<VoucherTemplate, 'transferTypeCode' | 'isDeferredTransfer'>,
+  showDetails: boolean,
+): readonly ReceiptRow[] {
+  const { transferTypeCode, isDeferredTransfer } = voucher;
+  if (isToContact(voucher)) return showDetails ? rows : rows.slice(0, FIRST_ROWS);
+  const toOtherBank = transferTypeCode === TransferTypes.OTHER_BANK.code;
+  const taxed = toOtherBank || transferTypeCode === TransferTypes.THIRD_PARTY.code;
+  const charged = toOtherBank && !isDeferredTransfer;
+  return rows.filter(({ label }) => (label !== 'ITF' || taxed) && (label !== 'Comisión' || charged));
 }
 
-/** What a transfer of this kind never costs. */
-function absentCosts({ transferTypeCode, isDeferredTransfer }: VoucherTemplate): string[] {
-  const { OTHER_BANK, THIRD_PARTY } = TransferTypes;
-  if (transferTypeCode === OTHER_BANK.code) return isDeferredTransfer ? ['Comisión'] : [];
-  return transferTypeCode === THIRD_PARTY.code ? ['Comisión'] : ['Comisión', 'ITF'];
+function isToContact({ transferTypeCode }: Pick<VoucherTemplate, 'transferTypeCode'>): boolean {
+  return transferTypeCode === 'INTEROP';
 }
 
 function arrivalNotice(voucher: VoucherTemplate): string {

@@ -1,0 +1,90 @@
+import { Component, inject } from '@angular/core';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { isNative } from '@app/core/phone/platform';
+import { navigationState } from '@app/core/utils/navigation-state';
+import { type Receipt, type ReceiptRow, toReceipt, toRows } from '@app/shared/receipt/receipt';
+import { ReceiptFrameComponent } from '@app/shared/receipt/receipt-frame-component';
+import type { VoucherCell, VoucherTemplate } from '@app/shared/receipt/voucher-template';
+
+/** `sub_category` of a payment in the analytics reports, by its `productType`. */
+const paymentCategories: Partial<Record<string, string>> = {
+  PRESTAMO: 'prestamos',
+  TIRAMO: 'tiramo',
+  TC: 'tarjeta de credito',
+};
+
+/** The receipt of transfers by SMS code, payments, redemptions and increases of the credit line. */
+@Component({
+  selector: 'app-voucher',
+  imports: [ReceiptFrameComponent],
+  template: `
+    <app-receipt-frame
+      [receipt]="receipt"
+      (exported)="reportClick('descargar comprobante')"
+      (left)="reportClick($event.title.toLowerCase())"
+    >
+      @if (card.hidden && card.dues !== undefined) {
+        <p receiptNote>
+          @if (card.dues > 0) {
+            Recuerda que tienes <strong>({{ card.dues }})</strong> cuotas vencidas por cancelar.<br />
+          }
+          Puedes revisar tu cronograma de pagos para mayor detalle.
+        </p>
+      }
+    </app-receipt-frame>
+  `,
+})
+export class VoucherPage {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly voucher = navigationState<VoucherTemplate>();
+
+  protected readonly card = this.voucher.card;
+  protected readonly receipt = arrangeVoucher(this.voucher);
+
+  protected reportClick(product: string): void {
+    const { type, productType = '', paymentType } = this.voucher;
+    if (type !== 'PAYMENTS_VOUCHER') return;
+    void this.analytics.gtagPushEventWithId('btn_click', {
+      product,
+      action: 'click',
+      category: 'pagos',
+      sub_category: paymentCategories[productType],
+      step: 'step pago exitoso',
+      type: paymentType,
+    });
+  }
+}
+
+export function arrangeVoucher(voucher: VoucherTemplate): Receipt {
+  const { type, card, leftButton, rightButton } = voucher;
+  const receipt = toReceipt(voucher);
+  return {
+    ...receipt,
+    sentence: type === 'REDEEM_VOUCHER' ? [card.header.dynamicText] : receipt.sentence,
+    note: card.subHeader.hidden ? '' : receipt.note,
+    rows: [...detailRows(voucher), ...[card.footerLeftSide, card.footerRightSide].flatMap(columnRow)],
+    shared: type === 'PAYMENTS_VOUCHER' && isNative(),
+    buttons: [rightButton, leftButton],
+  };
+}
+
+function detailRows({ type, card, category, code = '', authCode = '' }: VoucherTemplate): ReceiptRow[] {
+  switch (type) {
+    case 'TRANSFER_VOUCHER':
+      return [card.leftSide, card.rightSide].flatMap(columnRow);
+    case 'EXTEND_CREDIT_LINE_VOUCHER':
+      return toRows(card.leftSide, card.rightSide);
+    case 'REDEEM_VOUCHER':
+      return [
+        ...(category === 'latam' ? [] : [{ label: 'Código', value: code }]),
+        ...(category === 'repsol' ? [{ label: 'Código de autorización', value: authCode }] : []),
+      ];
+    default:
+      return [];
+  }
+}
+
+/** A column begins with its label. */
+function columnRow([label, ...values]: VoucherCell[]): ReceiptRow[] {
+  return label ? [{ label: label.content, value: values.map(({ content }) => content).join('\n') }] : [];
+}
