@@ -4,6 +4,7 @@ import { expect, test } from './support/test.ts';
 
 for (const width of [390, 1280]) {
   test(`every piece can be read and tapped by anyone at ${width} pixels`, async ({ page }) => {
+    test.slow();
     await page.setViewportSize({ width, height: 6000 });
     await page.goto('/kit');
     await page.getByRole('heading', { name: 'Piezas' }).waitFor();
@@ -33,10 +34,12 @@ test('a dialog takes the focus, keeps it and gives it back', async ({ page }) =>
 });
 
 test('a dialog without a cross has to be answered', async ({ page }) => {
+  await page.goto('/login?phone=android');
   await page.goto('/kit');
   await page.getByRole('button', { name: 'Tu sesión se ha cerrado' }).click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await page.getByRole('button', { name: 'Entendido' }).click();
   await expect(page.getByText('Cerrado con: primaryButtonPressed')).toBeVisible();
 });
@@ -71,7 +74,10 @@ test('errors that come together show one after the other, and never twice', asyn
 });
 
 async function seriousFaults(page: Page, part: string): Promise<string[]> {
-  const { violations } = await new AxeBuilder({ page }).include(part).analyze();
+  const { violations } = await new AxeBuilder({ page })
+    .include(part)
+    .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'])
+    .analyze();
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target}`));

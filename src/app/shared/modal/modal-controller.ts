@@ -10,9 +10,11 @@ export class ModalController extends IonicModalController {
 
   override async create(options: ModalOptions): Promise<HTMLIonModalElement> {
     const modal = await super.create({ enterAnimation: modalEnter, leaveAnimation: modalLeave, ...options });
-    // A modal that a phone's back button can't close would let it turn the page behind.
+    // A phone's back button is the modal's Escape, and never turns the page behind a modal that stays open.
     modal.addEventListener('ionModalWillPresent', () => {
-      const backButton = this.platform.backButton.subscribeWithPriority(99, () => undefined);
+      const backButton = this.platform.backButton.subscribeWithPriority(101, () => {
+        modal.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+      });
       void modal.onDidDismiss().then(() => backButton.unsubscribe());
     });
     return modal;
