@@ -105,7 +105,7 @@ function inbox(messages: Message[]): string {
     .map(
       ({ kind, to, text, code, at }) => `<li>
         <h3>${{ sms: 'SMS', email: 'E-mail', push: 'Push' }[kind]} to ${escape(to)}</h3>
-        <time>${at.slice(11, 19)}</time>
+        <time>${new Date(at).toLocaleTimeString('en-GB')}</time>
         <p>${escape(text)}</p>
         ${code ? `<strong>${code}</strong>` : ''}
       </li>`,

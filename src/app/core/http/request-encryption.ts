@@ -1,6 +1,6 @@
 import { Environment } from '@app/core/environment/environment';
 
-export const CryptoSizes = {
+const CryptoSizes = {
   /** Characters of the pass text and of the key text, PBKDF2 rounds, and bytes of its output. */
   KEY: 16,
   SALT: 128,
@@ -11,7 +11,7 @@ export const CryptoSizes = {
  * The text that travels in place of a request body or an Authorization value: the AES key, encrypted for the
  * bank, followed by the content encrypted with that key, both in base64.
  */
-export type EncryptedPayload = string;
+type EncryptedPayload = string;
 
 export async function encryptPayload(content: unknown): Promise<EncryptedPayload> {
   const publicKeyPem = Environment.PUBLIC_KEY_PEM;
@@ -23,7 +23,7 @@ export async function encryptPayload(content: unknown): Promise<EncryptedPayload
   return key + text;
 }
 
-export async function encryptContent(content: unknown, keyText: string): Promise<string> {
+async function encryptContent(content: unknown, keyText: string): Promise<string> {
   const text = typeof content === 'string' ? content : JSON.stringify(content ?? null);
   const key = await crypto.subtle.importKey('raw', utf8(keyText), 'AES-CBC', false, ['encrypt']);
   // The bank expects an IV of zeros; the key is never used twice.
@@ -63,7 +63,7 @@ async function createKeyText(): Promise<string> {
 }
 
 /** Base-36 digits, each equally likely: bytes above the last whole multiple of 36 are drawn again. */
-export function randomText(length: number): string {
+function randomText(length: number): string {
   const limit = 256 - (256 % CryptoSizes.PASS_ALPHABET);
   let text = '';
   while (text.length < length) {
