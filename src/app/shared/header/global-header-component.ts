@@ -60,7 +60,8 @@ export class GlobalHeaderComponent {
   protected goBack(): void {
     const from = this.route.snapshot.paramMap.get('from');
     if (this.customBackEvent()) this.backButtonClick.emit();
-    else if (from === null || from === 'login') void this.navigation.navigateBack('/home');
+    else if (from === null || from === 'login')
+      void this.navigation.navigateBack(this.signedIn ? '/home' : '/login');
     else this.navigation.back();
   }
 

@@ -81,13 +81,18 @@ export class SelectSearchControlComponent implements FormValueControl<SelectItem
   protected move(event: KeyboardEvent): void {
     const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
     if (step && !this.open()) this.show();
-    else if (step) this.active.update((at) => Math.min(Math.max(at + step, 0), this.shown().length - 1));
+    else if (step) this.step(step);
     else if (event.key === 'Enter' && this.open() && this.shown().length)
       this.pick(this.shown()[this.active()]);
     else if (event.key === 'Escape' && this.open()) this.open.set(false);
     else return;
     event.preventDefault();
     event.stopPropagation();
+  }
+
+  private step(by: number): void {
+    this.active.update((at) => Math.max(Math.min(at + by, this.shown().length - 1), 0));
+    document.getElementById(`${this.listId}-${this.active()}`)?.scrollIntoView({ block: 'nearest' });
   }
 
   protected leave({ relatedTarget }: FocusEvent): void {
