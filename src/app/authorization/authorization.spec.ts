@@ -56,6 +56,7 @@ describe('the authorization of an operation', () => {
     authorization.pressButton('REENVIAR');
     authorization.follow(APPROVED);
     authorization.follow(APPROVED);
+    expect(await authorization.start()).toBe(false);
     await settle();
     authorization.follow(APPROVED);
     expect(validate.mock.calls).toEqual([[{ token: 'token', uuidTransaction: 'uuid', method: 'SMS' }]]);

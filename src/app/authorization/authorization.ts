@@ -73,7 +73,7 @@ export class Authorization<Answer = unknown> {
 
   /** The page is gone, or the customer. */
   private over = false;
-  /** The customer has approved money to move, and does not know yet whether it did. */
+  /** The customer has approved, and does not know yet whether the bank did it. */
   private inDoubt = false;
   private readonly shownView = signal<AuthorizationView>('loading');
   readonly view = this.shownView.asReadonly();
@@ -88,14 +88,17 @@ export class Authorization<Answer = unknown> {
   constructor(readonly operation: AuthorizedOperation<Answer>) {
     onSessionEnd(() => (this.over = true));
     inject(DestroyRef).onDestroy(() => {
-      if (this.inDoubt && !this.over) void this.adviseToCheckBalance();
+      if (this.inDoubt && operation.movesMoney && !this.over) void this.adviseToCheckBalance();
       this.over = true;
     });
   }
 
-  /** Begins with a new token. True once the widget can be shown, false when there is no token or one is on its way. */
+  /**
+   * Begins with a new token. True once the widget can be shown. False when there is no token, when one is on its way, and
+   * while the bank works on what the customer approved.
+   */
   async start(): Promise<boolean> {
-    if (this.requested()) return false;
+    if (this.requested() || this.inDoubt) return false;
     this.requested.set(true);
     this.shownView.set('loading');
     let reason: unknown;
@@ -148,20 +151,25 @@ export class Authorization<Answer = unknown> {
   }
 
   private async validate(details: WidgetResult['details']): Promise<void> {
-    const { movesMoney = false } = this.operation;
     this.shownView.set('loading');
-    this.inDoubt = movesMoney;
+    this.inDoubt = true;
     const page = this.router.url;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     const conclude = await this.operation.validate(approval).then(
       (answer) => () => this.operation.finish(answer),
       (failure) => () => this.giveUp(failure),
     );
-    if (movesMoney) this.observer.changeValue(true);
+    if (this.operation.movesMoney) this.observer.changeValue(true);
     // Customers who went on to another page may come back to this one.
     while (!this.over && this.router.url !== page) await firstValueFrom(this.router.events);
     this.inDoubt = false;
-    if (!this.over) this.shownView.set((await conclude()) ?? 'authorized');
+    if (this.over) return;
+    try {
+      this.shownView.set((await conclude()) ?? 'authorized');
+    } catch (failure) {
+      console.error('The answer to an authorization could not be shown', failure);
+      this.shownView.set('error');
+    }
   }
 
   /** Nobody knows whether the bank did it, so there is no second try. */

@@ -155,17 +155,13 @@ export class DigitalCardModalComponent implements OnInit {
       this.push(VDT_ANALYTICS_EVENTS.VDT_BLACK_LIST);
     }
     if (result.code !== CARD_DATA_OK || this.closed) return 'error';
-    try {
-      const { code, expirationDate, cvv } = this.datacard.decryptCard(result);
-      this.revealed.set({
-        code: code.replace(/.{4}(?=.)/g, '$& '),
-        expirationDate: `${expirationDate.slice(0, 2)}/${expirationDate.slice(2, 4)}`,
-        cvv,
-        seconds: result.maximumViewTime || DEFAULT_SECONDS,
-      });
-    } catch {
-      return 'error';
-    }
+    const { code, expirationDate, cvv } = this.datacard.decryptCard(result);
+    this.revealed.set({
+      code: code.replace(/.{4}(?=.)/g, '$& '),
+      expirationDate: `${expirationDate.slice(0, 2)}/${expirationDate.slice(2, 4)}`,
+      cvv,
+      seconds: result.maximumViewTime || DEFAULT_SECONDS,
+    });
     this.push({ ...VDT_ANALYTICS_EVENTS.VDT_SUCCESSFUL, STEP_PART: this.method().toLowerCase() });
     return 'authorized';
   }
