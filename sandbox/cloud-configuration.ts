@@ -3,7 +3,7 @@ import type { Data } from './documents.ts';
 /** How the bank has configured the app: switches, texts, menus and buttons. */
 export const configuration: Record<string, Data> = {
   'appData/initConfig': {
-    anniversaryMsg: { hide: true, message: ['¡Celebra con nosotros!', 'Este mes hay sorpresas para ti.'] },
+    anniversaryMsg: {},
     headerHome: [
       {
         whatsapp: {

@@ -122,6 +122,7 @@ interface ConnectBody {
 export function addSessionEndpoints(api: Api, sessions: Sessions): void {
   api.open.get('/config', () => ({ MAINTENANCE: false, MAINTENANCE_MESSAGE: '' }));
   api.open.get('/rsa', () => ({ PUBLIC_KEY: publicKeyPem }));
+  api.open.get('/user/health', () => 'OK');
   api.open.get('/ip', () => ({ ip: '127.0.0.1', country: 'Zora', city: 'Zelmar', isp: 'Sandbox' }));
 
   api.open.post('/keyboard/deviceidentificator', () => randomInt(1_000_000, 9_999_999));

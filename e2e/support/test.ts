@@ -30,6 +30,10 @@ export async function enterCredentials(
   password = '142536',
 ): Promise<void> {
   await page.goto('/login');
+  await page.getByRole('button', { name: 'Ingresar' }).waitFor();
+  const somebodyElse = page.getByRole('button', { name: /^No soy/ });
+  if (await somebodyElse.isVisible()) await somebodyElse.click();
+  if (documentNumber.length === 9) await page.getByText('Carné Extranjería').click();
   await page.getByLabel('Número de documento').fill(documentNumber);
   await page.getByLabel('Contraseña').fill(password);
 }

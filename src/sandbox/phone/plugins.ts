@@ -57,6 +57,7 @@ export function createPlugins(
   });
 
   return {
+    AcousticPush: { getRegistrationDetails: () => ({ userId: ids.push, channelId: ids.device }) },
     App: {
       getInfo: () => ({
         name: 'Riraz Zelmar',

@@ -1,58 +1,298 @@
-import { Component, inject, injectAsync, signal } from '@angular/core';
-import { NavController } from '@ionic/angular/common';
+import { NgComponentOutlet } from '@angular/common';
+import { Component, DestroyRef, inject, Injector, signal, type Type } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import type { LoginEvents } from '@app/core/analytics/events/login-events';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DocumentTypes } from '@app/core/environment/document-types';
-import { HttpErrorConstants } from '@app/core/http/http-error-constants';
-import type { LoginError } from '@app/core/http/login-error-messages';
+import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
+import type { BiometricKind } from '@app/core/phone/biometric-service';
+import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
+import { isNative } from '@app/core/phone/platform';
 import { AuthService } from '@app/core/session/auth-service';
-import { LoginService } from '@app/core/session/login-service';
+import { hashPassword, LoginService } from '@app/core/session/login-service';
+import { SavedUserService } from '@app/core/session/saved-user-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
+import { BrandComponent } from '@app/shared/brand/brand-component';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
+import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
+import {
+  CHECK_YOUR_DATA_MODAL,
+  INACTIVITY_SIGN_OUT_MODAL,
+  LOGIN_SERVICE_ERROR_MODAL,
+  MULTIPLE_SESSION_MODAL,
+  SESSION_CLOSED_ELSEWHERE_MODAL,
+} from '@app/shared/modal/messages/login-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
+import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+import { LoginForm } from './login-form';
+import { LoginLock } from './login-lock';
 
+/** Leaves the connection to the form. */
+const REST_DELAY_MS = 2000;
+
+const ACCESS_BLOCKED_MODAL = {
+  title: 'Tu acceso a la Banca en línea se encuentra temporalmente bloqueado',
+  message:
+    'Por favor, acércate a una de nuestras Agencias para orientarte con la reactivación. Puedes realizar tus pagos haciendo click aquí:',
+  primaryButtonText: 'Pagar Tarjeta Zelmar',
+  secondaryButtonText: 'Pagar Tiramo',
+};
+
+/** Why the last session ended, when it was not the customer who ended it. */
+const notices = [
+  [StorageKeys.FORCE_CLOSED_SESSION, SESSION_CLOSED_ELSEWHERE_MODAL],
+  [StorageKeys.INACTIVITY_CLOSED_SESSION, INACTIVITY_SIGN_OUT_MODAL],
+] as const;
+
+/**
+ * The front door. The form needs nothing but the device's own store, and on a phone the word that the app is not too
+ * old. The rest loads while the customer types, and the button waits for what is still missing.
+ */
 @Component({
   selector: 'app-login',
-  imports: [IonContent],
-  template: `<ion-content>
-    <form (submit)="signIn($event, documentNumber.value, password.value)">
-      <label>Número de documento <input #documentNumber inputmode="numeric" /></label>
-      <label>Contraseña <input #password type="password" inputmode="numeric" /></label>
-      <button [disabled]="busy()">Ingresar</button>
-      @if (error(); as text) {
-        <p role="alert" [innerHTML]="text"></p>
-      }
-    </form>
-  </ion-content>`,
+  imports: [
+    BrandComponent,
+    BusyDirective,
+    CodeBoxesComponent,
+    IonContent,
+    NgComponentOutlet,
+    NumericOnlyDirective,
+    RouterLink,
+    SimpleTooltipComponent,
+    SwitchButtonComponent,
+  ],
+  templateUrl: './login-page.html',
+  styleUrl: './login-page.scss',
 })
-export class LoginPage {
+export class LoginPage implements ViewWillEnter, ViewWillLeave {
+  private readonly injector = inject(Injector);
   private readonly auth = inject(AuthService);
   private readonly loginService = inject(LoginService);
-  private readonly navigation = inject(NavController);
-  private readonly notifications = injectAsync(() =>
-    import('@app/core/cloud/notification-service').then((m) => m.NotificationService),
-  );
+  private readonly device = inject(DeviceService);
+  private readonly savedUsers = inject(SavedUserService);
+  private readonly storage = inject(StorageService);
+  private readonly modal = inject(ModalService);
 
+  protected readonly native = isNative();
+  protected readonly DocumentTypes = DocumentTypes;
+  protected readonly contacts = { ...AppConstants, bankDomain };
+
+  protected readonly ready = signal(false);
+  protected readonly form = new LoginForm();
+  /** What signs the customer in when they need no password. */
+  protected readonly biometrics = signal<BiometricKind | null>(null);
   protected readonly busy = signal(false);
-  protected readonly error = signal('');
+  protected readonly errorMessage = signal('');
+  protected readonly isPasswordBlocked = signal(false);
+  /** Lines that the bank puts in place of its slogan. */
+  protected readonly banner = signal<readonly string[] | undefined>(undefined);
+  /** The last step of the start that failed, for whoever looks into it. */
+  protected readonly visualCode = signal('');
 
-  protected async signIn(event: Event, documentNumber: string, password: string): Promise<void> {
-    event.preventDefault();
+  /** Shortcuts for those who don't sign in; only on phones. */
+  protected readonly footer = signal<Type<unknown> | null>(null);
+
+  private readonly lock = new LoginLock();
+  private tokenizedKeyboard?: Promise<TokenizedKeyboard>;
+  private inView = false;
+  private restLoaded = false;
+
+  constructor() {
+    void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
+    const rest = setTimeout(() => this.loadRest(), REST_DELAY_MS);
+    inject(DestroyRef).onDestroy(() => clearTimeout(rest));
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    this.inView = true;
+    if (this.native) await this.preparePhone();
+    await this.readBanner();
+    this.form.user.set(await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo()));
+    this.ready.set(true);
+    for (const [key, message] of notices) {
+      if (!(await this.storage.get(key))) continue;
+      await this.modal.open(message);
+      await this.storage.remove(key);
+    }
+  }
+
+  ionViewWillLeave(): void {
+    this.inView = false;
+    this.form.clear();
+    this.errorMessage.set('');
+  }
+
+  protected changeCredentialType(value: string): void {
+    this.form.changeCredentialType(value);
+    this.errorMessage.set('');
+  }
+
+  protected closeBlockedPanel(): void {
+    this.isPasswordBlocked.set(false);
+  }
+
+  protected focusKeyboard(): void {
+    void this.device.getMonitorInput();
+    this.getTokenizedKeyboard().catch(() => {
+      // The button asks again, and says so if that fails as well.
+    });
+  }
+
+  protected signIn(): Promise<void> {
+    return this.run(true, async () => {
+      const password6 = hashPassword(this.form.password(), await this.getTokenizedKeyboard());
+      return { ...this.form.customer(), password6 };
+    });
+  }
+
+  protected showBiometricLogin(): Promise<void> {
+    return this.run(false, async () => {
+      const { BiometricSignInService } = await import('./phone-start');
+      const credentials = await this.injector.get(BiometricSignInService).getCredentials(this.form.user()!);
+      if (!credentials) this.biometrics.set(null);
+      return credentials;
+    });
+  }
+
+  protected async forgetAccount(): Promise<void> {
+    this.report('LOGIN_NO_SOY');
+    const user = this.form.user()!;
+    this.form.user.set(undefined);
+    this.form.clear();
+    this.errorMessage.set('');
+    this.biometrics.set(null);
+    await this.savedUsers.clearUserInfo();
+    if (!this.native) return;
+    const { BiometricSignInService } = await import('./phone-start');
+    await this.injector.get(BiometricSignInService).forget(user);
+  }
+
+  protected initEnroll(): void {
+    this.report('LOGIN_CREAR_RECUPERAR_CLAVE');
+  }
+
+  /** `typed` tells a sign-in with the password from one that the phone repeats. */
+  private async run(typed: boolean, getCredentials: () => Promise<SignInCredentials | null>): Promise<void> {
     if (this.busy()) return;
     this.busy.set(true);
-    this.error.set('');
+    this.errorMessage.set('');
+    this.loadRest();
+    this.report('LOGIN_INGRESAR');
     try {
-      const signIn = () => this.loginService.simpleLogin(DocumentTypes.DNI.value, documentNumber, password);
-      await signIn().catch(async (failure?: LoginError) => {
-        if (failure?.error !== '20') throw failure;
-        await this.auth.revokeOtherSession(JSON.parse(failure.message).refreshToken);
-        await signIn();
-      });
-      await this.navigation.navigateRoot('/home');
-      void this.notifications().then((notifications) =>
-        notifications.requestPermission(DocumentTypes.DNI.value, documentNumber),
-      );
+      if (this.lock.isClosed()) return void this.modal.open(this.lock.message);
+      const { HomeEntryService, SignInService } = await import('./sign-in');
+      const credentials = await getCredentials();
+      if (!credentials) return;
+      await this.injector.get(SignInService).signIn(credentials);
+      if (this.inView) await this.injector.get(HomeEntryService).enterHome(credentials, typed);
+      else await this.auth.signOut();
     } catch (failure) {
-      const refusal = failure as Partial<LoginError> | undefined;
-      this.error.set((refusal?.error && refusal.message) || HttpErrorConstants.SERVICE_ERROR_TEXT);
+      if (this.inView) this.explain(failure as LoginError | undefined);
     } finally {
       this.busy.set(false);
+    }
+  }
+
+  private explain(failure: LoginError | undefined): void {
+    const judged = Object.values<string | undefined>(LoginResultCode).includes(failure?.error);
+    if (judged) this.form.clearPassword();
+    switch (failure?.error) {
+      case LoginResultCode.WRONG_PASSWORD:
+        // Typing it is the way to replace one that the phone repeats.
+        this.biometrics.set(null);
+        this.errorMessage.set(failure.message);
+        break;
+      case LoginResultCode.NOT_NOW:
+        this.errorMessage.set(failure.message);
+        break;
+      case LoginResultCode.PASSWORD_BLOCKED:
+        this.isPasswordBlocked.set(true);
+        break;
+      case LoginResultCode.NOT_A_CUSTOMER:
+        void this.modal.open(CHECK_YOUR_DATA_MODAL);
+        break;
+      case LoginResultCode.ACCESS_BLOCKED:
+        void this.offerPayments();
+        break;
+      case LoginResultCode.ANOTHER_SESSION:
+        void this.modal.open(MULTIPLE_SESSION_MODAL);
+        break;
+      default:
+        // For all that is known, the keypad was the trouble.
+        this.tokenizedKeyboard = undefined;
+        void this.modal.open(this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
+    }
+  }
+
+  private async offerPayments(): Promise<void> {
+    const answer = await this.modal.open(ACCESS_BLOCKED_MODAL);
+    if (answer) window.open(AppConstants.PAYMENTS_URL);
+  }
+
+  /** One for all sign-ins from this page. */
+  private getTokenizedKeyboard(): Promise<TokenizedKeyboard> {
+    this.tokenizedKeyboard ??= this.loginService.getTokenizedKeyboard().catch((failure) => {
+      this.tokenizedKeyboard = undefined;
+      throw failure;
+    });
+    return this.tokenizedKeyboard;
+  }
+
+  private async readBanner(): Promise<void> {
+    const banner = await this.storage.get<{ hide: boolean; message: string[] }>('anniversaryMsg');
+    this.banner.set(banner?.hide ? [] : banner?.message);
+  }
+
+  private async preparePhone(): Promise<void> {
+    await Promise.all([
+      this.tryStep('01VE_LI', async () => {
+        const { BiometricSignInService, FooterLoginComponent } = await import('./phone-start');
+        this.footer.set(FooterLoginComponent);
+        this.biometrics.set(await this.injector.get(BiometricSignInService).findHardware());
+      }),
+      this.tryStep('03VE_FU', async () => {
+        const { ForcedUpdateService } = await import('./phone-start');
+        await this.injector.get(ForcedUpdateService).forceUpdateAlert();
+      }),
+    ]);
+  }
+
+  /** What the form does without: it comes a little later, or with the first press of the button. */
+  private loadRest(): void {
+    if (this.restLoaded) return;
+    this.restLoaded = true;
+    this.report('LOGIN_PAGE');
+    void this.tryStep('03ON_MM', async () => {
+      const { FirebaseService } = await import('./sign-in');
+      const cloud = this.injector.get(FirebaseService);
+      void cloud.queryInitConfig().then(() => this.readBanner());
+      void cloud.getDataEmergency();
+      this.lock.configure(await cloud.getMaintenanceModalConfig());
+    });
+  }
+
+  private report(event: keyof typeof LoginEvents): void {
+    import('./sign-in')
+      .then((m) => this.injector.get(m.GoogleAnalyticsService).pushEntry(m.LoginEvents[event]))
+      .catch(() => {
+        // An event that gets lost is no concern of the customer's.
+      });
+  }
+
+  /** The page goes on without a step that fails. */
+  private async tryStep<T>(code: string, step: () => Promise<T>): Promise<T | undefined> {
+    try {
+      return await step();
+    } catch {
+      this.visualCode.set(code);
+      return undefined;
     }
   }
 }

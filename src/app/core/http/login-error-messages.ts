@@ -3,19 +3,34 @@ export interface LoginError {
   message: string;
 }
 
-/** Result codes of the sign-in call, with the text that the login page shows for each. */
+/** What the bank may answer to a sign-in that it has judged. */
+export const LoginResultCode = {
+  NOT_A_CUSTOMER: '3',
+  WRONG_PASSWORD: '6',
+  /** After too many wrong passwords. */
+  PASSWORD_BLOCKED: '15',
+  /** By the bank itself. */
+  ACCESS_BLOCKED: '16',
+  NOT_NOW: '17',
+  /** The message then holds what ends that session. */
+  ANOTHER_SESSION: '20',
+} as const;
+
+/** The text that the login page shows for each. */
 export const LoginErrorMessages: readonly LoginError[] = [
-  { error: '15', message: 'Tu cuenta ha sido bloqueada' },
-  { error: '6', message: 'Usuario y contraseña no coinciden.<br>Inténtalo nuevamente' },
-  { error: '3', message: 'No te encuentras afiliado a Riraz Zelmar' },
-  { error: '16', message: 'Usuario bloqueado por el administrador' },
+  { error: LoginResultCode.PASSWORD_BLOCKED, message: 'Tu cuenta ha sido bloqueada' },
   {
-    error: '17',
+    error: LoginResultCode.WRONG_PASSWORD,
+    message: 'Usuario y contraseña no coinciden.<br>Inténtalo nuevamente',
+  },
+  { error: LoginResultCode.NOT_A_CUSTOMER, message: 'No te encuentras afiliado a Riraz Zelmar' },
+  { error: LoginResultCode.ACCESS_BLOCKED, message: 'Usuario bloqueado por el administrador' },
+  {
+    error: LoginResultCode.NOT_NOW,
     message: 'Ocurrió un error inesperado. Estamos trabajando en solucionarlo a la brevedad.',
   },
 ];
 
-const ANOTHER_SESSION = '20';
 const UNKNOWN = '100';
 
 const statusMessages: Record<number, string> = {
@@ -36,8 +51,8 @@ export function loginErrorFor(
     return message ? { error: String(status), message } : undefined;
   }
   if (!body?.error) return { error: UNKNOWN, message: 'Aún no eres parte de Riraz Zelmar' };
-  if (body.error === ANOTHER_SESSION)
-    return { error: ANOTHER_SESSION, message: body.error_description ?? '' };
+  if (body.error === LoginResultCode.ANOTHER_SESSION)
+    return { error: LoginResultCode.ANOTHER_SESSION, message: body.error_description ?? '' };
   return (
     LoginErrorMessages.find((row) => row.error === body.error) ?? {
       error: UNKNOWN,

@@ -26,13 +26,17 @@ const UNKNOWN_IP: IpInfo = { ip: '', country: '', city: '', isp: '' };
 /** Nobody waits longer for an address that the bank can do without. */
 const IP_LIMIT_MS = 5000;
 
+/** After this the customer hears that something is wrong, and can try again. */
+const ANSWER_LIMIT_MS = 15_000;
+
 @Service()
 export class DeviceService {
   private readonly http = inject(HttpService);
   private ipLookup?: Promise<IpInfo>;
 
   getTokenizedKeyboard(identifier: DeviceIdentifier): Promise<TokenizedKeyboard> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/keyboard/get/${encodeURIComponent(identifier)}`);
+    const url = `${Environment.BASE_BACKEND_WORKER}/keyboard/get/${encodeURIComponent(identifier)}`;
+    return this.http.get(url, { timeout: ANSWER_LIMIT_MS });
   }
 
   /** Makes the device known to the bank. */
@@ -48,7 +52,7 @@ export class DeviceService {
         wildField1: getWildField1(),
         wildField2: '',
       },
-      { headers: { Channel: getChannelCode() } },
+      { headers: { Channel: getChannelCode() }, timeout: ANSWER_LIMIT_MS },
     );
   }
 

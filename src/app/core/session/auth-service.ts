@@ -39,10 +39,11 @@ export class AuthService {
     // A session that ran out unnoticed still holds its customer's data.
     if (this.currentToken) await this.cleanSessionInfo();
     this.setIdentifier(identifier);
-    const { password6: _, ...userInfo } = credentials;
-    await this.storage.set(StorageKeys.USER_INFO, userInfo);
+    const { documentType, documentNumber } = credentials;
+    await this.storage.set(StorageKeys.USER_INFO, { documentType, documentNumber });
     try {
       const token = await this.callTokenEndpoint('connect', credentials);
+      if (!token?.accessToken || !token.refreshToken) throw new Error('The answer holds no session');
       this.hold(token);
       if (token.fbSession && Environment.ENV !== 'local') this.cloud.signIn(token.fbSession);
       return token;
@@ -138,7 +139,7 @@ export class AuthService {
     return this.http.post(
       `${Environment.BASE_BACKEND_WORKER}/admin/user/revoke/token`,
       { revokeToken },
-      { headers, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
+      { headers, timeout: TOKEN_CALL_LIMIT_MS, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
     );
   }
 

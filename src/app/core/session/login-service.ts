@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
 import { AuthService } from './auth-service';
+import { SavedUserService } from './saved-user-service';
 import { StorageKeys } from './session-keys';
 import type { DeviceIdentifier, HashedPassword, SessionToken } from './session-token';
 import { StorageService } from './storage-service';
@@ -11,6 +12,7 @@ export class LoginService {
   private readonly auth = inject(AuthService);
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
+  private readonly savedUsers = inject(SavedUserService);
   private identifier?: Promise<DeviceIdentifier | null>;
 
   /**
@@ -18,14 +20,22 @@ export class LoginService {
    * Rejects as `AuthService.signIn` does, with the bank's code under `error`.
    */
   async simpleLogin(documentType: string, documentNumber: string, password: string): Promise<SessionToken> {
+    const password6 = hashPassword(password, await this.getTokenizedKeyboard());
+    const credentials = { documentType, documentNumber, password6 };
+    const token = await this.auth.signIn(credentials, await this.getDeviceId());
+    await this.savedUsers.clearUserInfo();
+    return token;
+  }
+
+  async getTokenizedKeyboard(): Promise<TokenizedKeyboard> {
+    return this.device.getTokenizedKeyboard(await this.getDeviceId());
+  }
+
+  /** As below, for callers that can't go on without it. */
+  async getDeviceId(): Promise<DeviceIdentifier> {
     const identifier = await this.generateDeviceId();
     if (identifier === null) throw new Error('This device has no identifier');
-    const keypad = await this.device.getTokenizedKeyboard(identifier);
-    const password6 = hashPassword(password, keypad);
-    const token = await this.auth.signIn({ documentType, documentNumber, password6 }, identifier);
-    const savedUser = [StorageKeys.DOCUMENT_TYPE, StorageKeys.DOCUMENT_NUMBER, StorageKeys.USER_NAME];
-    await Promise.all(savedUser.map((key) => this.storage.remove(key)));
-    return token;
+    return identifier;
   }
 
   /** The saved identifier, or with `force` a new one. Null when it can't be had now. */
@@ -42,6 +52,7 @@ export class LoginService {
     const saved = await this.storage.get<DeviceIdentifier>(StorageKeys.SAVED_IDENTIFIER);
     if (saved !== undefined && !force) return saved;
     const created = await this.device.createIdentifier();
+    if (typeof created === 'object') throw new Error('The answer is no identifier');
     void this.storage.set(StorageKeys.SAVED_IDENTIFIER, created);
     return created;
   }

@@ -22,6 +22,8 @@ import type { FormValueControl } from '@angular/forms/signals';
     </div>
     <input
       #field
+      [attr.id]="fieldId()"
+      [attr.aria-invalid]="wrong() || null"
       inputmode="numeric"
       [type]="masked() ? 'password' : 'text'"
       [autocomplete]="masked() ? 'current-password' : 'one-time-code'"
@@ -41,6 +43,9 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   /** Dots in place of the digits. */
   readonly masked = input(false, { transform: booleanAttribute });
   readonly disabled = input(false);
+  /** For pages without an `app-field`, which does both. */
+  readonly fieldId = input<string>();
+  readonly wrong = input(false);
   readonly touch = output<void>();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');

@@ -7,8 +7,9 @@ import { Component, input } from '@angular/core';
 @Component({
   selector: 'app-simple-tooltip',
   template: `
-    <button type="button" class="i-info-purple" [attr.aria-label]="text()"></button>
-    <span aria-hidden="true">{{ text() }}</span>
+    <button type="button" class="i-info-purple">
+      <span>{{ text() }}</span>
+    </button>
   `,
   styles: `
     :host {
@@ -36,21 +37,18 @@ import { Component, input } from '@angular/core';
       color: var(--color-white);
       font: var(--type-small);
       opacity: 0;
-      visibility: hidden;
+      pointer-events: none;
       transform: translateX(-50%);
-      transition:
-        opacity var(--motion-base),
-        visibility var(--motion-base);
+      transition: opacity var(--motion-base);
     }
     :host(.box-right) span {
       right: 0;
       left: auto;
       transform: none;
     }
-    button:hover + span,
-    button:focus-visible + span {
+    button:hover span,
+    button:focus-visible span {
       opacity: 1;
-      visibility: visible;
     }
     @media (max-width: 768px) {
       :host {

@@ -1,0 +1,48 @@
+import { inject, Service } from '@angular/core';
+import { NotificationService } from '@app/core/cloud/notification-service';
+import { AccountManagerService } from '@app/core/phone/account-manager-service';
+import { type BiometricKind, BiometricService } from '@app/core/phone/biometric-service';
+import type { SavedUser } from '@app/core/session/saved-user-service';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { SERVICES_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/login-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { HealthCheckService } from './health-check-service';
+
+/** Lets the fingerprint or the face repeat the last sign-in that was typed on this phone. */
+@Service()
+export class BiometricSignInService {
+  private readonly biometrics = inject(BiometricService);
+  private readonly accounts = inject(AccountManagerService);
+  private readonly notifications = inject(NotificationService);
+  private readonly health = inject(HealthCheckService);
+  private readonly modal = inject(ModalService);
+
+  /** What the customer can sign in with, or null when there is only the password. */
+  async findHardware(): Promise<BiometricKind | null> {
+    return (await this.biometrics.isBiometricEnabled()) ? this.biometrics.availableHardware() : null;
+  }
+
+  /** Null when the customer did not pass, or when nothing usable is stored for them: then they have to type. */
+  async getCredentials({ documentNumber }: SavedUser): Promise<SignInCredentials | null> {
+    try {
+      const stored = await this.accounts.unlock();
+      if (!stored) return null;
+      if (stored.documentNumber !== documentNumber) throw new Error('Another customer is stored');
+      await this.checkBackend();
+      return stored;
+    } catch {
+      await this.biometrics.disableBiometricConfig();
+      return null;
+    }
+  }
+
+  async forget({ documentType, documentNumber }: SavedUser): Promise<void> {
+    await this.accounts.unregister().catch(() => undefined);
+    await this.biometrics.removeBiometricSetUp();
+    await this.notifications.removeNotificationToken(documentType, documentNumber);
+  }
+
+  private async checkBackend(): Promise<void> {
+    await this.health.check().catch(() => this.modal.open(SERVICES_UNAVAILABLE_MODAL));
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { ConfigDefaults, type FooterButton } from '@app/core/cloud/config-defaults';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { UiConstants } from '@app/core/constants/ui-constants';
+import { APP_VERSION } from '@app/core/environment/app-version';
+import { capitalizeWords } from '@app/core/utils/texts';
+import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';
+
+const BUTTONS_PER_VIEW = 3;
+
+/** What a phone's owner can reach without signing in. The bank chooses the buttons. */
+@Component({
+  selector: 'app-footer-login',
+  imports: [RouterLink],
+  templateUrl: './footer-login-component.html',
+  styleUrl: './footer-login-component.scss',
+})
+export class FooterLoginComponent {
+  private readonly cloud = inject(FirebaseService);
+  private readonly analytics = inject(GoogleAnalyticsService);
+
+  protected readonly NavigateType = UiConstants.NavigateType;
+  protected readonly buttonFooter = signal<FooterButton[]>([]);
+  protected readonly views = computed(() =>
+    Array.from({ length: Math.ceil(this.buttonFooter().length / BUTTONS_PER_VIEW) }, (_, view) => view),
+  );
+  protected readonly view = signal(0);
+
+  constructor() {
+    void this.loadButtons();
+  }
+
+  protected footerTag(button: FooterButton): void {
+    void this.analytics.footerTag(button.navigateTo);
+  }
+
+  /** The last view is reached when nothing is left to scroll, though it may hold fewer buttons. */
+  protected followScroll({ scrollLeft, scrollWidth, clientWidth }: HTMLElement): void {
+    const share = scrollLeft / (scrollWidth - clientWidth);
+    this.view.set(Math.round(share * (this.views().length - 1)));
+  }
+
+  private async loadButtons(): Promise<void> {
+    const build = Number(APP_VERSION.replaceAll('.', ''));
+    try {
+      const found = await this.cloud
+        .getFirebaseCollection<FooterButton>('appData/footer-mobile/buttons-v2')
+        .where('footer-version.version', '<=', build)
+        .where('footer-version.visible', '==', true)
+        .documents();
+      const buttons = found.map(({ data }) => ({ ...data, title: capitalizeWords(data.title) }));
+      this.buttonFooter.set(buttonsForPlatform(buttons.length ? buttons : ConfigDefaults.FOOTER_BUTTONS));
+    } catch {
+      this.buttonFooter.set(buttonsForPlatform(ConfigDefaults.FOOTER_BUTTONS));
+    }
+  }
+}

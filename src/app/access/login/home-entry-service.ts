@@ -1,0 +1,155 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
+import { IdnowService } from '@app/authorization/idnow-service';
+import { KelvoService } from '@app/authorization/kelvo-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { NotificationService } from '@app/core/cloud/notification-service';
+import type { Person } from '@app/core/cloud/push-records';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { ProductService } from '@app/core/data/product-service';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { SavingsService } from '@app/core/data/savings-service';
+import { UserService } from '@app/core/data/user-service';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { AccountManagerService } from '@app/core/phone/account-manager-service';
+import { BiometricService } from '@app/core/phone/biometric-service';
+import { isNative } from '@app/core/phone/platform';
+import { SavedUserService } from '@app/core/session/saved-user-service';
+import type { SignInCredentials } from '@app/core/session/session-token';
+import { delay } from '@app/core/utils/waiting';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+/** Home asks for the profile itself: a slow answer need not keep the customer here. */
+const PROFILE_LIMIT_MS = 3000;
+
+/** What the address of the login page can name under `redirecTo`, to be opened after the sign-in. */
+const LOGIN_REDIRECTS = [
+  { shortURL: 'credit', realURL: HomeRoutes.CREDIT },
+  { shortURL: 'payment', realURL: HomeRoutes.PAYMENTS },
+  { shortURL: 'on-off', realURL: HomeRoutes.ON_OFF_CARDS },
+];
+
+/** Leads a customer who has just signed in from the login page into the app. */
+@Service()
+export class HomeEntryService {
+  private readonly router = inject(Router);
+  private readonly navigation = inject(NavController);
+  private readonly modal = inject(ModalService);
+  private readonly users = inject(UserService);
+  private readonly savedUsers = inject(SavedUserService);
+  private readonly products = inject(ProductService);
+  private readonly savings = inject(SavingsService);
+  private readonly offers = inject(RuoffersService);
+  private readonly points = inject(RewardPointsService);
+  private readonly cloud = inject(FirebaseService);
+  private readonly notifications = inject(NotificationService);
+  private readonly kelvo = inject(KelvoService);
+  private readonly idnow = inject(IdnowService);
+  private readonly accounts = inject(AccountManagerService);
+  private readonly biometrics = inject(BiometricService);
+
+  /** `typed` tells a sign-in with the password from one that the phone repeated. */
+  async enterHome(credentials: SignInCredentials, typed: boolean): Promise<void> {
+    this.callHomeRequests();
+    if (typed) void this.registerAccount(credentials);
+    await Promise.race([this.saveUserInfo(credentials), delay(PROFILE_LIMIT_MS)]);
+    await this.navigate();
+    void this.registerDevice(credentials);
+    if (isNative()) await this.openBiometricSuggestionModal();
+  }
+
+  /** Home asks for the same and finds it under way. */
+  private callHomeRequests(): void {
+    void Promise.allSettled([
+      this.savings.getDetailPassivesSaving(),
+      this.savings.getDetailPassivesCts(),
+      this.offers.preloadRuoOffers(),
+      this.products.getCreditCardTypes(),
+      this.points.getSegmentDirection(),
+    ]);
+  }
+
+  private async saveUserInfo(credentials: SignInCredentials): Promise<void> {
+    const { documentType, documentNumber } = credentials;
+    try {
+      const profile = await this.users.getUserInformation();
+      const { customerId } = profile;
+      this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }).catch(() => undefined);
+      await this.savedUsers.saveUserInfo({ documentType, documentNumber }, profile);
+    } catch {
+      // Nobody is greeted by another customer's name.
+      const known = await this.savedUsers.getUserInfo();
+      if (known?.documentNumber !== documentNumber) await this.savedUsers.clearUserInfo();
+    }
+  }
+
+  private async navigate(): Promise<void> {
+    const { redirecTo } = this.router.parseUrl(this.router.url).queryParams;
+    const home = `/${RouteConstants.HOME}`;
+    if (redirecTo === undefined) {
+      // Home goes on to the page that the customer first asked for, if the address names one.
+      const state = { from: 'login' };
+      await this.navigation.navigateRoot([home], {
+        queryParamsHandling: 'preserve',
+        replaceUrl: true,
+        state,
+      });
+      return;
+    }
+    const target = LOGIN_REDIRECTS.find(({ shortURL }) => shortURL === redirecTo);
+    await this.navigation.navigateRoot(target ? [`/${target.realURL}`, { from: 'login' }] : [home]);
+  }
+
+  /** Messages reach the customer here from now on. */
+  private async registerDevice({ documentType, documentNumber }: SignInCredentials): Promise<void> {
+    await this.notifications.requestPermission(documentType, documentNumber);
+    if (!isNative() || documentType !== DocumentTypes.DNI.value) return;
+    await this.storeCurrentTokenKelvo({ dType: documentType, dNumber: documentNumber }).catch(() => {
+      // The next sign-in tries again.
+    });
+  }
+
+  /** Requests for approval don't find a phone that has Kelvo but is not on record with it. */
+  private async storeCurrentTokenKelvo(person: Person): Promise<void> {
+    const { DAR_DE_BAJA_KELVO } = DigitalAuthConstants.KelvoInitiativeKeys;
+    if (!(await this.kelvo.checkKelvoInitiative(DAR_DE_BAJA_KELVO))) return;
+    if (await this.cloud.getCurrentTokenKelvo(person)) return;
+    const { isEnrolled, uuidDeviceReturn: uuidDevice } = await this.idnow.getDeviceStatus(person.dNumber);
+    if (!isEnrolled) return;
+    const userAgent = navigator.userAgent.toLowerCase();
+    await this.notifications.storeNotificationTokenKelvo({ ...person, uuidDevice, userAgent });
+  }
+
+  /** Without a store on this phone, or in a browser, the password stays the only way in. */
+  private async registerAccount(credentials: SignInCredentials): Promise<void> {
+    const { documentType, documentNumber, password6 } = credentials;
+    await this.accounts.registerAccount(documentType, documentNumber, password6).catch(() => undefined);
+  }
+
+  /** Asks once whether the fingerprint or the face may take the password's place. */
+  private async openBiometricSuggestionModal(): Promise<void> {
+    if (await this.biometrics.isBiometricSetUp()) return;
+    const hardware = await this.biometrics.availableHardware();
+    if (!hardware) return;
+    const [name, longName, icon] =
+      hardware === 'face'
+        ? ['Face ID', 'Face ID', 'i-faceid']
+        : ['tu huella', 'huella digital', 'i-fingerprint'];
+    const answer = await this.modal.open(
+      {
+        message: `<b>¡Ingresa fácilmente con ${name}!</b><br>¿Te gustaría habilitar el ingreso con ${longName}? Lo puedes cambiar más tarde en Ajustes.`,
+        primaryButtonText: '¡Si!',
+        secondaryButtonText: 'No, gracias',
+        showCloseButton: false,
+        icon,
+      },
+      { backdropDismiss: false },
+    );
+    // Without an answer the question didn't come up: another dialog was on screen until the customer moved on.
+    if (answer === 'primaryButtonPressed') await this.biometrics.enableBiometricConfig();
+    else if (answer) await this.biometrics.disableBiometricConfig();
+  }
+}

@@ -1,0 +1,51 @@
+import { computed, signal } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
+import {
+  type DocumentTypeOption,
+  documentTypeOptions,
+  DocumentTypes,
+} from '@app/core/environment/document-types';
+import type { SavedUser } from '@app/core/session/saved-user-service';
+
+/** Who signs in, and the password. A customer whom the device knows types the password alone. */
+export class LoginForm {
+  readonly user = signal<SavedUser | undefined>(undefined);
+  readonly kind = signal<DocumentTypeOption>(DocumentTypes.DNI);
+  readonly documentNumber = signal('');
+  readonly password = signal('');
+  /** A field complains only once the customer has left it. */
+  readonly documentTouched = signal(false);
+  readonly passwordTouched = signal(false);
+
+  readonly customer = computed(() => {
+    const { documentType, documentNumber } = this.user() ?? {
+      documentType: this.kind().value,
+      documentNumber: this.documentNumber(),
+    };
+    return { documentNumber, documentType };
+  });
+
+  private readonly documentValid = computed(
+    () => !!this.user() || this.documentNumber().length === this.kind().length,
+  );
+  private readonly passwordValid = computed(() => this.password().length === AppConstants.PASSWORD_LENGTH);
+  readonly valid = computed(() => this.documentValid() && this.passwordValid());
+  readonly documentError = computed(() => this.documentTouched() && !this.documentValid());
+  readonly passwordError = computed(() => this.passwordTouched() && !this.passwordValid());
+
+  changeCredentialType(value: string): void {
+    this.kind.set(documentTypeOptions.find((kind) => kind.value === value)!);
+    this.clear();
+  }
+
+  clear(): void {
+    this.documentNumber.set('');
+    this.documentTouched.set(false);
+    this.clearPassword();
+  }
+
+  clearPassword(): void {
+    this.password.set('');
+    this.passwordTouched.set(false);
+  }
+}

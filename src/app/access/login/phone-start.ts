@@ -1,0 +1,4 @@
+/** What the login page needs at once on a phone, and never in a browser. */
+export { BiometricSignInService } from './biometric-sign-in-service';
+export { FooterLoginComponent } from './footer-login-component';
+export { ForcedUpdateService } from './forced-update-service';

@@ -1,0 +1,46 @@
+import { inject, Service } from '@angular/core';
+import type { UserProfile } from '@app/core/data/user-profile';
+import { capitalizeWords } from '@app/core/utils/texts';
+import { StorageKeys } from './session-keys';
+import type { SignInCredentials } from './session-token';
+import { StorageService } from './storage-service';
+
+export interface SavedUser {
+  documentType: string;
+  documentNumber: string;
+  name: string;
+}
+
+const { DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME, CUSTOMER_ID, CHANNEL_FUNCTIONALITY, USER_PERMISSIONS } =
+  StorageKeys;
+
+/** Who signed in last on this device: the login page greets them, and asks for their password alone. */
+@Service()
+export class SavedUserService {
+  private readonly storage = inject(StorageService);
+
+  async getUserInfo(): Promise<SavedUser | undefined> {
+    const keys = [DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME];
+    const [documentType, documentNumber, name] = await Promise.all(
+      keys.map((key) => this.storage.get<string>(key)),
+    );
+    if (!documentType || !documentNumber || !name) return undefined;
+    return { documentType, documentNumber, name: capitalizeWords(name) };
+  }
+
+  async saveUserInfo(
+    { documentType, documentNumber }: Pick<SignInCredentials, 'documentType' | 'documentNumber'>,
+    { names, customerId, channelFunctionality, userPermissions }: UserProfile,
+  ): Promise<void> {
+    await this.storage.set(DOCUMENT_TYPE, documentType);
+    await this.storage.set(DOCUMENT_NUMBER, documentNumber);
+    await this.storage.set(USER_NAME, names);
+    await this.storage.set(CUSTOMER_ID, customerId);
+    await this.storage.set(CHANNEL_FUNCTIONALITY, channelFunctionality);
+    await this.storage.set(USER_PERMISSIONS, userPermissions);
+  }
+
+  async clearUserInfo(): Promise<void> {
+    await Promise.all([DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME].map((key) => this.storage.remove(key)));
+  }
+}
