@@ -39,6 +39,7 @@ test('a sign-in whose answer is lost says so, and works when tried again', async
   await enterCredentials(page);
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(page.getByText('En estos momentos no podemos atender tu solicitud')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL('**/home');
 });
