@@ -1,6 +1,4 @@
-import { enterCredentials, expect, signIn, test } from './support/test.ts';
-
-test.use({ viewport: { width: 1280, height: 800 } });
+import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
 
 test('a customer signs in, reloads, and signs out though the bank is gone', async ({
   page,
@@ -16,9 +14,7 @@ test('a customer signs in, reloads, and signs out though the bank is gone', asyn
   await expect(otherTab).toHaveURL(/\/login\?returnUrl=%2Fhome/);
 
   await sandbox.rule({ path: '/admin/user/revoke/token', drop: 'request' });
-  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
-  await page.getByRole('button', { name: 'Sí', exact: true }).click();
-  await expect(page).toHaveURL(/\/login$/);
+  await signOut(page);
   await page.goto('/home');
   await expect(page).toHaveURL(/\/login\?returnUrl/);
 });

@@ -4,6 +4,25 @@ import type { Customer } from './records.ts';
 /** Features still under test: only customers who list them may use them. */
 const FEATURES = ['WTM08', 'TRC09'];
 
+/** Functions of the app by their code: payments with those of loans, loans, card on/off. */
+const MENU_OPTIONS = [
+  {
+    code: '6',
+    isVisible: true,
+    enable: true,
+    subMenus: [
+      {
+        code: '6.3',
+        isVisible: true,
+        enable: true,
+        subMenus: [{ code: '6.3.1', isVisible: true, enable: true, subMenus: [] }],
+      },
+    ],
+  },
+  { code: '7', isVisible: true, enable: true, subMenus: [] },
+  { code: '9', isVisible: true, enable: true, subMenus: [] },
+];
+
 export function addProfileEndpoints(api: Api): void {
   api.post('/admin/user/dataprofile', ({ customer }) => ({
     userId: String(customer.id),
@@ -22,6 +41,8 @@ export function addProfileEndpoints(api: Api): void {
     channelFunctionality: FEATURES.map((shortName) => ({ shortName, testState: true })),
     userPermissions: customer.permissions.join(','),
   }));
+
+  api.post('/admin/user/menu-options/authorization', () => MENU_OPTIONS);
 
   api.post<{ email: string }>('/hbk/managementapp/userdigital/savedata', ({ customer, body }) => {
     customer.email = body.email;

@@ -43,3 +43,10 @@ export async function signIn(page: Page, documentNumber?: string, password?: str
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL('**/home');
 }
+
+/** As on a phone: through the menu. */
+export async function signOut(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).last().click();
+  await page.waitForURL('**/login');
+}

@@ -1,12 +1,16 @@
 import { Component, inject, Injector } from '@angular/core';
 import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { startSessionRecording } from '@app/core/analytics/session-recording';
 import { startSiteTag } from '@app/core/analytics/site-tag';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
+
+const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
 /** Leaves the connection to the first page. */
 const DIALOGS_DELAY_MS = 2000;
@@ -14,9 +18,18 @@ const DIALOGS_DELAY_MS = 2000;
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
-  template: '<ion-app><ion-router-outlet (stackDidChange)="showApp()" /></ion-app>',
+  template: `
+    <ion-app>
+      <ion-router-outlet
+        (stackWillChange)="closeOtherPages($event.enteringView.url)"
+        (stackDidChange)="showApp()"
+      />
+    </ion-app>
+  `,
 })
 export class AppComponent {
+  private readonly navigation = inject(NavController);
+
   constructor() {
     startSessionRecording();
     startSiteTag(inject(Router));
@@ -35,6 +48,14 @@ export class AppComponent {
         return notifications.grantPermission();
       });
     }
+  }
+
+  /**
+   * Login and home begin a stack of their own, by whichever way the customer gets there: what lay beneath would come
+   * back to life at the next sign-in.
+   */
+  protected closeOtherPages(entering: string): void {
+    if (STACK_ROOTS.includes(entering)) this.navigation.setDirection('root');
   }
 
   /** The page of `index.html` stays until there is another one to look at. */

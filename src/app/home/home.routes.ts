@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
-import { returnUrlGuard } from '@app/core/session/page-guards';
+import { returnUrlGuard } from '@app/core/session/guards';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
 

@@ -10,7 +10,6 @@ import { WidgetStatus } from '@app/core/constants/widget-status';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import { UserService } from '@app/core/data/user-service';
 import { isNative } from '@app/core/phone/platform';
-import { onSessionEnd } from '@app/core/session/session-end';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { onWayOut } from '@app/shared/modal/way-out';
 import { type Approval, Authorization } from '../authorization';
@@ -84,7 +83,6 @@ export class GenericModalWidgetComponent implements OnInit {
 
   constructor() {
     onWayOut(() => this.close());
-    onSessionEnd(() => void this.sheet.dismiss());
     // Kelvo's approval page opens by itself, and leads back here.
     inject(Router)
       .events.pipe(

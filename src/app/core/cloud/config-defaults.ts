@@ -89,9 +89,6 @@ export const ConfigDefaults = {
       versionIos: '60.24',
     },
   ] as HeaderShortcut[],
-
-  /** Oldest installed app that shows a shortcut without versions of its own. */
-  MINIMUM_SHORTCUT_VERSION: { android: '6.18.3', ios: '60.18' },
 };
 
 function footerButton(

@@ -18,6 +18,9 @@ export interface MenuEntry {
   orderMobile: number;
   visibleDesktop: boolean;
   visibleMobile: boolean;
+  /** The oldest versions of the phone's app that show the entry. */
+  minAndroidVersion?: string;
+  minIOSVersion?: string;
   loanSubmenuActive?: boolean;
 }
 

@@ -15,6 +15,7 @@ const RootPaths = {
 } as const;
 
 const HomeSegments = {
+  EMERGENCY: RootPaths.EMERGENCY,
   VOUCHER: 'voucher',
   VOUCHER_TRANSFER: 'voucher-transfer',
   VOUCHER_TRANSFER_NEW: 'voucher-transfer-new',

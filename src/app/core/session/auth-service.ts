@@ -8,7 +8,7 @@ import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { SessionEnd } from './session-end';
-import { CustomerSessionKeys, MENU_OPTIONS_KEY, SessionKeys, StorageKeys } from './session-keys';
+import { CustomerSessionKeys, SessionKeys, StorageKeys } from './session-keys';
 import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
 import { StorageService } from './storage-service';
 
@@ -87,7 +87,7 @@ export class AuthService {
 
   /**
    * Ends the session on this device at once. Telling the bank is best effort: a dead connection must never keep
-   * a customer signed in. Whoever calls this opens the login page.
+   * a customer signed in. Pages use `SignOutService`, which opens the login page as well.
    */
   async signOut(): Promise<void> {
     const refreshToken = this.currentToken?.refreshToken ?? sessionStorage.getItem(SessionKeys.REFRESH_TOKEN);
@@ -112,7 +112,6 @@ export class AuthService {
     this.lossAnnounced = false;
     this.refreshing = undefined;
     [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
-    localStorage.removeItem(MENU_OPTIONS_KEY);
     this.sessionEnd.ended.next();
     await this.storage.remove(StorageKeys.USER_INFO);
   }

@@ -1,36 +1,37 @@
 import { TestBed } from '@angular/core/testing';
-import {
-  provideRouter,
-  Router,
-  type ActivatedRouteSnapshot,
-  type RouterStateSnapshot,
-} from '@angular/router';
+import { provideRouter, Router, type Routes } from '@angular/router';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from './auth-service';
-import { authGuard, navigationStateGuard } from './guards';
+import { authGuard, navigationStateGuard, returnUrlGuard } from './guards';
+
+function openRoutes(routes: Routes, providers: unknown[] = []): Router {
+  TestBed.configureTestingModule({
+    providers: [provideRouter([...routes, { path: '**', children: [] }]), providers],
+  });
+  return TestBed.inject(Router);
+}
 
 describe('the way into the signed-in area', () => {
   it.each([
     ['without a session', '/home/transfers', false, true, '/login?returnUrl=%2Fhome%2Ftransfers'],
-    ['to home, while the profile is out of reach', '/home', true, false, true],
-    ['to a page behind home', '/home/transfers', true, true, true],
-    ['to a page behind home, without a profile', '/home/transfers', true, false, '/login?returnUrl=%2Fhome'],
-  ])('%s', async (_case, url, signedIn, profileKnown, expected) => {
+    ['to home, while the profile is out of reach', '/home', true, false, '/home'],
+    ['to a page behind home', '/home/transfers', true, true, '/home/transfers'],
+    ['to a page behind home, without a profile', '/home/transfers', true, false, '/login'],
+  ])('%s', async (_case, url, signedIn, profileKnown, end) => {
     const signOut = vi.fn();
-    TestBed.configureTestingModule({
-      providers: [
+    const router = openRoutes(
+      [{ path: 'home', canActivate: [authGuard], children: [{ path: '**', children: [] }] }],
+      [
         { provide: AuthService, useValue: { isAuthenticated: () => signedIn, signOut } },
         {
           provide: UserService,
           useValue: { getUserInformation: () => (profileKnown ? Promise.resolve({}) : Promise.reject()) },
         },
       ],
-    });
-    const answer = await TestBed.runInInjectionContext(() =>
-      authGuard({} as ActivatedRouteSnapshot, { url } as RouterStateSnapshot),
     );
-    expect(answer === true || String((answer as { redirectTo: unknown }).redirectTo)).toBe(expected);
-    expect(signOut).toHaveBeenCalledTimes(expected === '/login?returnUrl=%2Fhome' ? 1 : 0);
+    await router.navigateByUrl(url);
+    await vi.waitFor(() => expect(router.url).toBe(end));
+    expect(signOut).toHaveBeenCalledTimes(end === '/login' ? 1 : 0);
   });
 });
 
@@ -41,18 +42,16 @@ it.each([
   ['/home/voucher-transfer', {}, '', '/home/transfers'],
   ['/home/payments/loans', {}, '', '/home'],
   ['/home/payments/loans', {}, '/kelvo-auth?id=1', '/home/payments/loans'],
+  ['/home?returnUrl=%2Fhome%2Foptions%3Ftab%3D1', { state: { from: 'login' } }, '', '/home/options?tab=1'],
+  ['/home?returnUrl=%2Fhome', {}, '', '/home'],
+  ['/home?returnUrl=%2Fhome%2Ftransfer', { state: { from: 'login' } }, '', '/home/transfers'],
 ])('%s, opened with %o after "%s", ends on %s', async (url, extras, before, end) => {
-  TestBed.configureTestingModule({
-    providers: [
-      provideRouter([
-        { path: 'home/transfer', canActivate: [navigationStateGuard], children: [] },
-        { path: 'home/voucher-transfer', canActivate: [navigationStateGuard], children: [] },
-        { path: 'home/payments/loans', canActivate: [navigationStateGuard], children: [] },
-        { path: '**', children: [] },
-      ]),
-    ],
-  });
-  const router = TestBed.inject(Router);
+  const router = openRoutes([
+    { path: 'home', pathMatch: 'full', canActivate: [returnUrlGuard], children: [] },
+    { path: 'home/transfer', canActivate: [navigationStateGuard], children: [] },
+    { path: 'home/voucher-transfer', canActivate: [navigationStateGuard], children: [] },
+    { path: 'home/payments/loans', canActivate: [navigationStateGuard], children: [] },
+  ]);
   await router.navigateByUrl(before);
   await router.navigateByUrl(url, extras);
   expect(router.url).toBe(end);

@@ -1,9 +1,11 @@
+import { Location } from '@angular/common';
 import { inject, Injector } from '@angular/core';
 import { RedirectCommand, Router, type CanActivateFn, type CanMatchFn } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { AuthService } from './auth-service';
+import { SignOutService } from './sign-out-service';
 
 /** Closes the area while the bank is in maintenance. */
 export const maintenanceGuard: CanMatchFn = () =>
@@ -27,18 +29,16 @@ export const mobileUserAgentGuard: CanActivateFn = () =>
  * customer is; the pages behind it take that for known.
  */
 export const authGuard: CanActivateFn = async (_route, { url }) => {
-  const auth = inject(AuthService);
-  const router = inject(Router);
   const injector = inject(Injector);
-  if (!auth.isAuthenticated()) return askToSignIn(router, url);
+  if (!inject(AuthService).isAuthenticated()) return askToSignIn(url);
   if (url === `/${RouteConstants.HOME}`) return true;
   try {
     const { UserService } = await import('@app/core/data/user-service');
     await injector.get(UserService).getUserInformation();
     return true;
   } catch {
-    await auth.signOut();
-    return askToSignIn(router, `/${RouteConstants.HOME}`);
+    void injector.get(SignOutService).signOut();
+    return false;
   }
 };
 
@@ -57,7 +57,15 @@ export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
   return router.parseUrl(`/${ofTransfers ? TRANSFERS : RouteConstants.HOME}`);
 };
 
-function askToSignIn(router: Router, returnUrl: string): RedirectCommand {
-  const login = router.createUrlTree([RouteConstants.LOGIN], { queryParams: { returnUrl } });
+/** After a sign-in: leads to the page that was asked for, from which the way back is home. */
+export const returnUrlGuard: CanActivateFn = ({ queryParams }) => {
+  const returnUrl: string | undefined = queryParams['returnUrl'];
+  if (!returnUrl) return true;
+  inject(Location).replaceState(`/${RouteConstants.HOME}`);
+  return new RedirectCommand(inject(Router).parseUrl(returnUrl), { replaceUrl: false });
+};
+
+function askToSignIn(returnUrl: string): RedirectCommand {
+  const login = inject(Router).createUrlTree([RouteConstants.LOGIN], { queryParams: { returnUrl } });
   return new RedirectCommand(login, { replaceUrl: true });
 }

@@ -44,6 +44,3 @@ export const StorageKeys = {
   /** Document number of a customer who creates or recovers a password, while that lasts. */
   ENROLL_DOCUMENT: 'enroll_document',
 } as const;
-
-/** Local-storage key of the menu that the bank grants the signed-in customer. */
-export const MENU_OPTIONS_KEY = 'MENU_OPTIONS';

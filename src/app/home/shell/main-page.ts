@@ -1,13 +1,77 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { NavigationStart, Router } from '@angular/router';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
+import { fromEvent, map, startWith } from 'rxjs';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { MenuOptionsService } from '@app/core/data/menu-options-service';
+import { ObserverService } from '@app/core/data/observer-service';
+import { UserService } from '@app/core/data/user-service';
+import { DeviceService, getPlatformName, getWildField1 } from '@app/core/phone/device-service';
+import { SessionWatch } from './session-watch';
+import { SideMenuComponent } from './side-menu-component';
 
 /** Frames every page of the signed-in area: the menu stands beside it, or opens over it on phones. */
 @Component({
   selector: 'app-main',
-  imports: [IonMenu, IonRouterOutlet, IonSplitPane],
+  imports: [IonMenu, IonRouterOutlet, IonSplitPane, SideMenuComponent],
   templateUrl: './main-page.html',
   styleUrl: './main-page.scss',
 })
-export class MainPage {}
+export class MainPage implements ViewWillEnter, ViewWillLeave {
+  private readonly device = inject(DeviceService);
+  private readonly user = inject(UserService);
+  private readonly watch = new SessionWatch();
+
+  /** Opens where the thumb is: phones have the menu button at the right. */
+  protected readonly side = toSignal(
+    fromEvent(window, 'resize').pipe(
+      startWith(null),
+      map(() => (window.innerWidth > AppConstants.Breakpoints.MOBILE ? 'start' : 'end')),
+    ),
+    { requireSync: true },
+  );
+
+  constructor() {
+    inject(MenuOptionsService)
+      .checkMenuOptions()
+      .catch(() => {
+        // Whoever needs them asks again.
+      });
+    this.lowerFlagOnLeavingHome();
+  }
+
+  ionViewWillEnter(): void {
+    this.watch.startWatching();
+    void this.reportCustomer();
+  }
+
+  ionViewWillLeave(): void {
+    this.watch.stopWatching();
+  }
+
+  private lowerFlagOnLeavingHome(): void {
+    const router = inject(Router);
+    const products = inject(ObserverService);
+    router.events.pipe(takeUntilDestroyed()).subscribe((event) => {
+      if (event instanceof NavigationStart && router.url === '/home') products.changeValue(false);
+    });
+  }
+
+  private async reportCustomer(): Promise<void> {
+    try {
+      const [profile, { ip }] = await Promise.all([this.user.getUserInformation(), this.device.getIP()]);
+      this.user.loadUserInformation(profile, profile.documentNumber, {
+        wildField: getWildField1(),
+        platform: getPlatformName(),
+        ip,
+        navigator: navigator.vendor,
+      });
+    } catch (failure) {
+      console.warn('The customer is not known yet', failure);
+    }
+  }
+}

@@ -17,7 +17,6 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { UserService } from '@app/core/data/user-service';
 import { getWildField1 } from '@app/core/phone/device-service';
-import { onSessionEnd } from '@app/core/session/session-end';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { ofuscateCardNumber } from '@app/core/utils/texts';
 import { AlertService } from '@app/shared/alert/alert-service';
@@ -99,7 +98,6 @@ export class DigitalCardModalComponent implements OnInit {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.dismiss());
-    onSessionEnd(() => this.dismiss());
   }
 
   ngOnInit(): void {

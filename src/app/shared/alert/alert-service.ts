@@ -1,7 +1,8 @@
-import { inject, Injector, Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import { MessageQueue } from '@app/shared/modal/message-queue';
+import { ModalService } from '@app/shared/modal/modal-service';
 
 interface ErrorAlert {
   header?: string;
@@ -13,7 +14,7 @@ interface ErrorAlert {
 /** The system's alerts: a failure that may be tried again, and a plain message. */
 @Service()
 export class AlertService {
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
   private readonly queue = inject(MessageQueue);
 
@@ -47,16 +48,9 @@ export class AlertService {
     url = this.router.url,
   ): Promise<boolean | undefined> {
     return this.queue.show(`${texts.header} ${texts.message}`, async () => {
-      const { AlertComponent, ModalController } = await import('@app/shared/modal/dialogs');
+      const { AlertComponent } = await import('@app/shared/modal/dialogs');
       if (this.router.url !== url) return undefined;
-      const alert = await this.injector.get(ModalController).create({
-        component: AlertComponent,
-        componentProps: texts,
-        cssClass: 'system-alert',
-        htmlAttributes: { 'aria-label': texts.header },
-      });
-      await alert.present();
-      return (await alert.onDidDismiss<boolean>()).data;
+      return this.modals.show<boolean>(AlertComponent, texts.header, texts, { cssClass: 'system-alert' });
     });
   }
 }

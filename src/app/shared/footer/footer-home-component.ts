@@ -1,8 +1,8 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { isPlatform } from '@ionic/angular';
-import { HomeButtons } from '@app/core/constants/menu-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
+import { MenuOptionsService } from '@app/core/data/menu-options-service';
 
 const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
 
@@ -12,7 +12,7 @@ const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
   imports: [RouterLink],
   template: `
     <nav aria-label="Accesos rápidos">
-      @for (button of homeButtons; track button.route) {
+      @for (button of homeButtons(); track button.route) {
         <a [routerLink]="button.route" [state]="stateFor(button.route)" class="duotone {{ button.icon }}">
           {{ button.title }}
         </a>
@@ -50,10 +50,13 @@ const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
   `,
 })
 export class FooterHomeComponent {
+  private readonly menuOptions = inject(MenuOptionsService);
+
   /** Only a phone has contacts to send money to. */
-  protected readonly homeButtons = HomeButtons.filter(
-    ({ route }) =>
-      route !== (isPlatform('ios') || isPlatform('android') ? `/${HomeRoutes.TRANSFERS}` : TO_CONTACT),
+  private readonly unfit =
+    isPlatform('ios') || isPlatform('android') ? `/${HomeRoutes.TRANSFERS}` : TO_CONTACT;
+  protected readonly homeButtons = computed(() =>
+    this.menuOptions.homeButtons().filter(({ route }) => route !== this.unfit),
   );
 
   protected stateFor(route: string) {

@@ -7,7 +7,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
 import { OpenAccountService } from '@app/core/data/open-account-service';
 import { AuthService } from '@app/core/session/auth-service';
-import { StorageKeys } from '@app/core/session/session-keys';
+import { SignOutService } from '@app/core/session/sign-out-service';
 import { StorageService } from '@app/core/session/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
@@ -29,7 +29,7 @@ const REPORT_MS = 3000;
 })
 export class GlobalHeaderComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
-  private readonly auth = inject(AuthService);
+  private readonly exit = inject(SignOutService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly openAccount = inject(OpenAccountService);
@@ -48,7 +48,7 @@ export class GlobalHeaderComponent {
   readonly backButtonClick = output<void>();
 
   protected readonly atHome = /^\/home(\?|$)/.test(inject(Router).url);
-  protected readonly signedIn = this.auth.isAuthenticated();
+  protected readonly signedIn = inject(AuthService).isAuthenticated();
   /** Without a session there is no menu, unless the page brings its own. */
   readonly hideMenu = input(!this.signedIn, { transform: booleanAttribute });
   protected readonly leaving = signal(false);
@@ -70,13 +70,8 @@ export class GlobalHeaderComponent {
     const answer = await this.modals.open(SIGN_OUT_CONFIRM_MODAL);
     if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return;
     this.leaving.set(true);
-    try {
-      await Promise.race([this.logCaptacion(), delay(REPORT_MS)]);
-      await this.storage.remove(StorageKeys.INACTIVITY_CLOSED_SESSION);
-      await this.auth.signOut();
-    } finally {
-      await this.navigation.navigateRoot('/login');
-    }
+    await Promise.race([this.logCaptacion(), delay(REPORT_MS)]);
+    await this.exit.signOut();
   }
 
   /** Reports an account opening that this sign-out cuts short. */

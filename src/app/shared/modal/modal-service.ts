@@ -1,4 +1,7 @@
 import { inject, Injector, Service, type Type } from '@angular/core';
+import { Router } from '@angular/router';
+import { AuthService } from '@app/core/session/auth-service';
+import { SessionEnd } from '@app/core/session/session-end';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -9,13 +12,18 @@ interface ModalFrame {
   backdropDismiss?: boolean;
   /** Lets the opening page close the modal: `abort()` does it. */
   signal?: AbortSignal;
+  /** Runs as soon as something closes the modal, before it is out of sight. */
+  closing?: () => void;
 }
 
-/** Opens modals. */
+/** Opens modals. All of them close with the customer's session. */
 @Service()
 export class ModalService {
   private readonly injector = inject(Injector);
   private readonly queue = inject(MessageQueue);
+  private readonly auth = inject(AuthService);
+  private readonly router = inject(Router);
+  private readonly sessionEnd = inject(SessionEnd);
 
   /**
    * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
@@ -37,23 +45,45 @@ export class ModalService {
     component: Type<unknown>,
     label: string,
     componentProps: Record<string, unknown>,
-    { cssClass = 'form-modal', backdropDismiss = true, signal }: ModalFrame = {},
+    { cssClass = 'form-modal', backdropDismiss = true, signal, closing }: ModalFrame = {},
   ): Promise<Result | undefined> {
-    const { ModalController } = await import('./dialogs');
-    const modal = await this.injector.get(ModalController).create({
-      component,
-      componentProps,
-      cssClass,
-      backdropDismiss,
-      htmlAttributes: { 'aria-label': label },
-    });
-    if (signal?.aborted) {
-      modal.remove();
-      return undefined;
+    // What fails because the session has ended is no news.
+    if (this.router.url.startsWith('/home') && !this.auth.currentToken) return undefined;
+
+    let modal: HTMLIonModalElement | undefined;
+    let unwanted = signal?.aborted ?? false;
+    const close = () => {
+      unwanted = true;
+      void modal?.dismiss();
+    };
+    const sessionEnd = this.sessionEnd.ended.subscribe(close);
+    signal?.addEventListener('abort', close);
+    try {
+      const { ModalController } = await import('./dialogs');
+      modal = await this.injector.get(ModalController).create({
+        component,
+        componentProps,
+        cssClass,
+        backdropDismiss,
+        htmlAttributes: { 'aria-label': label },
+      });
+      if (unwanted) {
+        modal.remove();
+        return undefined;
+      }
+      void modal.onWillDismiss().then(closing);
+      await modal.present();
+      return (await modal.onDidDismiss<Result>()).data;
+    } finally {
+      sessionEnd.unsubscribe();
     }
-    signal?.addEventListener('abort', () => void modal.dismiss());
-    await modal.present();
-    return (await modal.onDidDismiss<Result>()).data;
+  }
+
+  /** Closes the modal that lies on top, if any, unless it is of the style class `spared`. */
+  async closeTop(spared: string): Promise<void> {
+    const { ModalController } = await import('./dialogs');
+    const top = await this.injector.get(ModalController).getTop();
+    if (top && !top.classList.contains(spared)) await top.dismiss();
   }
 }
 

@@ -1,0 +1,37 @@
+import { computed, inject, Service } from '@angular/core';
+import { HomeButtons } from '@app/core/constants/menu-constants';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { SharedRequest } from './shared-request';
+
+/** A function of the bank, such as "6" for payments, and what belongs to it: "6.3", "6.3.1". */
+export interface MenuOption {
+  code: string;
+  /** False when this customer may not see it. */
+  isVisible?: boolean;
+  enable?: boolean;
+  subMenus?: MenuOption[];
+}
+
+/** What the bank lets the signed-in customer see and do. */
+@Service()
+export class MenuOptionsService {
+  private readonly http = inject(HttpService);
+  private readonly options = new SharedRequest<MenuOption[]>();
+
+  /** Quick access without the buttons that the bank hides from the customer: one for each time it names their code. */
+  readonly homeButtons = computed(() => {
+    const buttons = [...HomeButtons];
+    for (const { code, isVisible } of this.options.answer() ?? []) {
+      const hidden = isVisible === false ? buttons.findIndex((one) => one.activationCode === code) : -1;
+      if (hidden >= 0) buttons.splice(hidden, 1);
+    }
+    return buttons;
+  });
+
+  checkMenuOptions(): Promise<MenuOption[]> {
+    return this.options.get(() =>
+      this.http.post(`${Environment.BASE_BACKEND_WORKER}/admin/user/menu-options/authorization`, {}),
+    );
+  }
+}

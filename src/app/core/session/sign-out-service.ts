@@ -1,0 +1,30 @@
+import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { RouteConstants } from '@app/core/constants/route-constants';
+import { AuthService } from './auth-service';
+import { StorageKeys } from './session-keys';
+import { StorageService } from './storage-service';
+
+/** Why a session ended without the customer's doing. The login page tells them. */
+const notices = [StorageKeys.INACTIVITY_CLOSED_SESSION, StorageKeys.FORCE_CLOSED_SESSION] as const;
+
+/** The one way out of the signed-in area, for every page and every reason. */
+@Service()
+export class SignOutService {
+  private readonly auth = inject(AuthService);
+  private readonly router = inject(Router);
+  private readonly storage = inject(StorageService);
+
+  /** Always ends on the login page. When several reasons come at once, the first one counts. */
+  async signOut(reason?: (typeof notices)[number]): Promise<void> {
+    if (this.auth.currentToken) {
+      for (const notice of notices) {
+        void (notice === reason ? this.storage.set(notice, true) : this.storage.remove(notice));
+      }
+    }
+    void this.auth.signOut();
+    const login = `/${RouteConstants.LOGIN}`;
+    // Without a connection the login page may be out of reach. Nothing of the customer stays on screen even then.
+    await this.router.navigateByUrl(login, { replaceUrl: true }).catch(() => location.replace(login));
+  }
+}

@@ -1,0 +1,89 @@
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { BehaviorSubject, filter, map, merge, race, switchMap, take, timer, type Subscription } from 'rxjs';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { appPaused, appResumed } from '@app/core/phone/app-lifecycle';
+import { AuthService } from '@app/core/session/auth-service';
+import { onSessionEnd } from '@app/core/session/session-end';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { SignOutService } from '@app/core/session/sign-out-service';
+import { SESSION_EXPIRING_MODAL } from '@app/shared/modal/messages/session-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { ActiveSessionService } from './active-session-service';
+import { idleCountdown } from './idle-countdown';
+
+const { INACTIVITY_CLOSED_SESSION, FORCE_CLOSED_SESSION } = StorageKeys;
+const { MAX_BACKGROUND_SECONDS, TIMEOUT_COUNTDOWN_SECONDS, TIMER_TICK_MS } = AppConstants;
+
+/** Emits when the app has been out of sight too long. A phone may stop its timers: then it does so on return. */
+const longAbsence = appPaused.pipe(
+  map(() => Date.now() + (MAX_BACKGROUND_SECONDS + 1) * TIMER_TICK_MS),
+  switchMap((limit) =>
+    race(timer(new Date(limit)), appResumed).pipe(
+      take(1),
+      filter(() => Date.now() >= limit),
+    ),
+  ),
+);
+
+/** Ends the session of a customer who is gone: from the screen, from the app, or to another device. */
+export class SessionWatch {
+  private readonly auth = inject(AuthService);
+  private readonly exit = inject(SignOutService);
+  private readonly modals = inject(ModalService);
+
+  private idle?: Subscription;
+  /** Closes the warning, while there is one. */
+  private warning?: AbortController;
+  private readonly warningText = new BehaviorSubject('');
+
+  constructor() {
+    merge(
+      merge(longAbsence, this.auth.refreshTokenExpired).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
+      inject(ActiveSessionService).takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
+    )
+      .pipe(takeUntilDestroyed())
+      .subscribe((reason) => void this.exit.signOut(reason));
+    // The shell may be destroyed much later: a tab behind others draws no page.
+    onSessionEnd(() => this.stopWatching());
+    inject(DestroyRef).onDestroy(() => this.stopWatching());
+  }
+
+  /** Waits anew for the customer to leave the app alone. */
+  startWatching(): void {
+    this.stopWatching();
+    this.idle = idleCountdown.subscribe((seconds) => this.countDown(seconds));
+  }
+
+  stopWatching(): void {
+    this.idle?.unsubscribe();
+    this.warning?.abort();
+    this.warning = undefined;
+  }
+
+  private countDown(seconds: number): void {
+    if (seconds >= TIMEOUT_COUNTDOWN_SECONDS) {
+      void this.exit.signOut(INACTIVITY_CLOSED_SESSION);
+      return;
+    }
+    this.warningText.next(SESSION_EXPIRING_MODAL.message(TIMEOUT_COUNTDOWN_SECONDS + 1 - seconds));
+    if (!this.warning) void this.warn();
+  }
+
+  private async warn(): Promise<void> {
+    const { signal } = (this.warning = new AbortController());
+    // What the customer authorizes for a campaign stays.
+    await this.modals.closeTop('campaing-modal-widget');
+    const answer = await this.modals.open(
+      { ...SESSION_EXPIRING_MODAL, message: this.warningText.value, dynamicSource: this.warningText },
+      { signal, closing: () => this.idle?.unsubscribe() },
+    );
+    if (signal.aborted) return;
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) {
+      void this.exit.signOut();
+    } else {
+      void this.auth.refreshToken();
+      this.startWatching();
+    }
+  }
+}
