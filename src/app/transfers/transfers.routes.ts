@@ -13,6 +13,11 @@ export const transferRoutes: Routes = [
     loadComponent: () => import('./transfer/transfer-page').then((m) => m.TransferPage),
   },
   {
+    path: RouteConstants.TRANSFER_OLD,
+    canActivate: [navigationStateGuard],
+    loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),
+  },
+  {
     path: RouteConstants.VOUCHER_TRANSFER,
     canActivate: [navigationStateGuard],
     loadComponent: () => import('./receipt/voucher-transfer-page').then((m) => m.VoucherTransferPage),

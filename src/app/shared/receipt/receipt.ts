@@ -58,3 +58,8 @@ export function toRows(labels: VoucherCell[], values: VoucherCell[]): ReceiptRow
     wideOnly: label.class.includes('hidden-mobile'),
   }));
 }
+
+/** A row from the cells of a column, which begins with its label. */
+export function toColumn([label, ...values]: VoucherCell[]): ReceiptRow[] {
+  return label ? [{ label: label.content, value: values.map(({ content }) => content).join('\n') }] : [];
+}

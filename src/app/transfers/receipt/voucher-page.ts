@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { isNative } from '@app/core/phone/platform';
 import { navigationState } from '@app/core/utils/navigation-state';
-import { type Receipt, type ReceiptRow, toReceipt, toRows } from '@app/shared/receipt/receipt';
+import { type Receipt, type ReceiptRow, toColumn, toReceipt, toRows } from '@app/shared/receipt/receipt';
 import { ReceiptFrameComponent } from '@app/shared/receipt/receipt-frame-component';
-import type { VoucherCell, VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 
 /** `sub_category` of a payment in the analytics reports, by its `productType`. */
 const paymentCategories: Partial<Record<string, string>> = {
@@ -62,7 +62,7 @@ export function arrangeVoucher(voucher: VoucherTemplate): Receipt {
     ...receipt,
     sentence: type === 'REDEEM_VOUCHER' ? [card.header.dynamicText] : receipt.sentence,
     note: card.subHeader.hidden ? '' : receipt.note,
-    rows: [...detailRows(voucher), ...[card.footerLeftSide, card.footerRightSide].flatMap(columnRow)],
+    rows: [...detailRows(voucher), ...[card.footerLeftSide, card.footerRightSide].flatMap(toColumn)],
     shared: type === 'PAYMENTS_VOUCHER' && isNative(),
     buttons: [rightButton, leftButton],
   };
@@ -71,7 +71,7 @@ export function arrangeVoucher(voucher: VoucherTemplate): Receipt {
 function detailRows({ type, card, category, code = '', authCode = '' }: VoucherTemplate): ReceiptRow[] {
   switch (type) {
     case 'TRANSFER_VOUCHER':
-      return [card.leftSide, card.rightSide].flatMap(columnRow);
+      return [card.leftSide, card.rightSide].flatMap(toColumn);
     case 'EXTEND_CREDIT_LINE_VOUCHER':
       return toRows(card.leftSide, card.rightSide);
     case 'REDEEM_VOUCHER':
@@ -82,9 +82,4 @@ function detailRows({ type, card, category, code = '', authCode = '' }: VoucherT
     default:
       return [];
   }
-}
-
-/** A column begins with its label. */
-function columnRow([label, ...values]: VoucherCell[]): ReceiptRow[] {
-  return label ? [{ label: label.content, value: values.map(({ content }) => content).join('\n') }] : [];
 }

@@ -1,16 +1,12 @@
 import { computed, debounced, type Signal, signal } from '@angular/core';
 import { form, maxLength, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { UiConstants } from '@app/core/constants/ui-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
-import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
-import { TransferConstants } from '../transfer-constants';
 import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
+import { currencyOf, findDocumentType, isWithin, TYPING_MS } from '../transfer-rules';
 
-const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN, SOLES_CURRENCY_CODE } = AppConstants;
-/** Amounts begin with cents, so an error must not jump at the first digits. */
-const TYPING_MS = 400;
+const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN } = AppConstants;
 
 /** What the customer enters for a transfer within the bank, and what is wrong with it. */
 export class TransferForm {
@@ -49,16 +45,8 @@ export class TransferForm {
   readonly value = this.entries.asReadonly();
   readonly origin = computed(() => this.find(this.value().originAccount));
   readonly destination = computed(() => this.find(this.value().destinationAccount));
-  readonly currency = computed(() =>
-    (this.origin()?.codeCurrency ?? SOLES_CURRENCY_CODE) === SOLES_CURRENCY_CODE
-      ? TransferConstants.PEN_CURRENCY_SEGMENT
-      : TransferConstants.USD_CURRENCY_SEGMENT,
-  );
-  readonly documentType = computed(() =>
-    this.value().documentTypeBeneficiary === DocumentTypes.FOREIGN_CARD.value
-      ? { ...DocumentTypes.FOREIGN_CARD, placeholder: UiConstants.FOREIGN_CARD_PLACEHOLDER }
-      : { ...DocumentTypes.DNI, placeholder: UiConstants.DNI_PLACEHOLDER },
-  );
+  readonly currency = computed(() => currencyOf(this.origin()));
+  readonly documentType = computed(() => findDocumentType(this.value().documentTypeBeneficiary));
 
   readonly destinationError = computed(() => {
     const destination = this.destination();
@@ -116,8 +104,4 @@ export class TransferForm {
       ? `El monto debe ser mayor o igual a ${TRANSFER_MIN_AMOUNT} ${label_lc}`
       : `El monto debe ser entre ${TRANSFER_MIN_AMOUNT} y ${this.maximum()} ${label_lc} por operación`;
   }
-}
-
-function isWithin(amount: number, maximum: number): boolean {
-  return toCents(amount) >= toCents(TRANSFER_MIN_AMOUNT) && toCents(amount) <= toCents(maximum);
 }

@@ -1,0 +1,144 @@
+import { readFile } from 'node:fs/promises';
+import type { Download, Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const SALARY = '3406628114';
+const SAVINGS = '3406628122';
+const TO_OTHERS = '/cashmanagement/transfertothirdparties';
+const BETWEEN_OWN = '/cashmanagement/transferbetweenmyaccounts';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+const transfer = (page: Page) => page.getByRole('button', { name: 'Transferir', exact: true });
+const code = (page: Page) => page.getByLabel('Ingresa el código SMS');
+const dialog = (page: Page) => page.locator('ion-modal');
+
+/** Diego may not use the authorization widget. */
+async function open(page: Page, kind: string): Promise<void> {
+  await signIn(page, '001482936');
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: kind }).click();
+  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+  await page.getByLabel('Enviar constancia a').fill('diego@correo.example');
+}
+
+async function openToOthers(page: Page): Promise<void> {
+  await open(page, 'A otra cuenta');
+  await page.getByLabel('Número cuenta de destino').fill('3104872956');
+  await page.getByLabel('Número de documento').fill('45871236');
+  await page.getByLabel('Monto').fill('100.00');
+}
+
+async function lastCode(sandbox: Sandbox): Promise<string> {
+  return (await sandbox.messages()).filter(({ kind }) => kind === 'sms').at(-1)!.code!;
+}
+
+async function movements(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.map(({ from, to, amount, kind }) => ({ from, to, amount, kind }));
+}
+
+test('an SMS code moves money once, and the receipt can be kept as a picture', async ({ page, sandbox }) => {
+  await openToOthers(page);
+  await page.getByLabel('Monto').fill('');
+  await expect(next(page)).toBeDisabled();
+  await page.getByLabel('Monto').fill('100.00');
+
+  await next(page).dblclick();
+  await code(page).fill('000000');
+  await transfer(page).click();
+  await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'Cerrar' }).last().click();
+  await expect(dialog(page)).toHaveCount(0);
+
+  await next(page).click();
+  await expect(code(page)).toBeVisible();
+  await code(page).fill(await lastCode(sandbox));
+  await transfer(page).dblclick();
+  await expect(page.getByText('Has transferido')).toContainText('S/ 100.00 desde tu Cuenta Sueldo');
+
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Descargar comprobante' }).click();
+  const picture = await readPicture(await download);
+  expect(picture).toMatchObject({ name: 'voucher.png', width: 3 * 390 });
+  expect(picture.bytes).toBeGreaterThan(50_000);
+
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+  expect(await movements(sandbox)).toEqual([
+    { from: SALARY, to: '3104872956', amount: 10_000, kind: 'transfer' },
+  ]);
+});
+
+test('an expired code is replaced, and money for another bank bears its fee', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await open(page, 'Cuenta de otro banco');
+  await page.getByLabel('Número cuenta de destino').fill('04100312345678901234');
+  await expect(page.getByLabel('Institución financiera')).toHaveValue('Banco Andino del Sur');
+  await page.getByLabel('Monto').fill('100.00');
+  await next(page).click();
+
+  await expect(code(page)).toBeVisible();
+  const expired = await lastCode(sandbox);
+  await code(page).fill(expired);
+  await page.clock.fastForward(60_000);
+  await expect(transfer(page)).toBeDisabled();
+  await sandbox.rule({ path: '/cashmanagement/interbanktransfer/resend', status: 500 });
+  await page.getByRole('button', { name: 'Reenviar código' }).click();
+  await dialog(page).last().getByRole('button', { name: 'Cerrar' }).last().click();
+  await page.getByRole('button', { name: 'Reenviar código' }).click();
+  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  await code(page).fill(await lastCode(sandbox));
+  await transfer(page).click();
+  await expect(page.getByText('Has transferido')).toBeVisible();
+  expect(await movements(sandbox)).toMatchObject([
+    { amount: 10_000, kind: 'transfer' },
+    { amount: 150, kind: 'fee' },
+  ]);
+});
+
+test('a lost answer sends the customer to check the balance, and every refusal is told', async ({
+  page,
+  sandbox,
+}) => {
+  await openToOthers(page);
+  for (const [rule, text] of [
+    [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
+    [
+      { status: 400, body: { messages: ['{"Message":"La cuenta de destino está inactiva."}'] } },
+      'está inactiva',
+    ],
+    [{ body: { code: '737' } }, 'se aplica el ITF'],
+    [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
+  ] as const) {
+    await sandbox.rule({ path: `${TO_OTHERS}/send`, ...rule });
+    await next(page).click();
+    await expect(dialog(page)).toContainText(text);
+    await dialog(page)
+      .getByRole('button', { name: /Cerrar|Entendido/ })
+      .last()
+      .click();
+    await expect(dialog(page)).toHaveCount(0);
+  }
+  await expect(page.getByText('Saldo insuficiente. Aplica el ITF del 0.005%.')).toBeVisible();
+
+  await page.goBack();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+  await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
+  await page.getByLabel('Monto').fill('100.00');
+  await page.getByLabel('Enviar constancia a').fill('diego@correo.example');
+  await next(page).click();
+  await sandbox.rule({ path: BETWEEN_OWN, drop: 'answer' });
+  await transfer(page).click();
+  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+  expect(await movements(sandbox)).toHaveLength(1);
+});
+
+async function readPicture(download: Download) {
+  const bytes = await readFile(await download.path());
+  return { name: download.suggestedFilename(), bytes: bytes.length, width: bytes.readUInt32BE(16) };
+}

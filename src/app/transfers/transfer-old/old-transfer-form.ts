@@ -1,0 +1,174 @@
+import { computed, debounced, effect, linkedSignal, resource, type Signal, signal } from '@angular/core';
+import { form, hidden, maxLength, required, type SchemaPath, validate } from '@angular/forms/signals';
+import { AppConstants } from '@app/core/constants/app-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { toCents } from '@app/shared/money/to-cents';
+import { settings } from '@settings';
+import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
+import { currencyOf, findDocumentType, isWithin, TYPING_MS } from '../transfer-rules';
+import type { LegacyTransferRequest } from '../transfer-service';
+import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
+
+const { EMAIL_PATTERN, PHONE_NUMBER_LENGTH } = AppConstants;
+
+/** What the customer enters in the older form, and what is wrong with it. */
+export class OldTransferForm {
+  private readonly entries = signal({
+    originAccount: '',
+    destinationAccount: '',
+    ownAccount: true,
+    beneficiaryName: '',
+    beneficiaryLastName: '',
+    documentTypeBeneficiary: DocumentTypes.DNI.value,
+    documentNumberBeneficiary: '',
+    beneficiaryPhoneNumber: '',
+    amount: null as number | null,
+    description: '',
+    email: '',
+  });
+
+  readonly fields = form(this.entries, (path) => {
+    required(path.originAccount);
+    hasLength(path.destinationAccount, 'Nº de cuenta', () => this.type.destinationLength);
+    validate(path.destinationAccount, () => toError(this.destinationError()));
+    validate(path.destinationAccount, () =>
+      this.toOtherBank && !this.bankName() ? { kind: 'bank' } : undefined,
+    );
+
+    for (const field of [path.beneficiaryName, path.beneficiaryLastName, path.beneficiaryPhoneNumber]) {
+      hidden(field, { when: () => !this.toOtherBank || this.ownAccount() });
+    }
+    required(path.beneficiaryName);
+    required(path.beneficiaryLastName);
+    hasLength(path.beneficiaryPhoneNumber, 'Número de teléfono', () => PHONE_NUMBER_LENGTH, true);
+    hidden(path.documentNumberBeneficiary, { when: () => this.ownAccount() });
+    hasLength(path.documentNumberBeneficiary, 'Número de documento', () => this.documentType().length);
+
+    required(path.amount);
+    validate(path.amount, ({ value }) => toError(this.explainAmount(value())));
+    validate(path.email, ({ value }) =>
+      EMAIL_PATTERN.test(value()) ? undefined : toError('Email inválido'),
+    );
+  });
+
+  readonly value = this.entries.asReadonly();
+  readonly origin = computed(() => this.find(this.value().originAccount));
+  readonly destination = computed(() => this.find(this.value().destinationAccount));
+  readonly currency = computed(() => currencyOf(this.origin()));
+  /** The destination is the customer's own. */
+  readonly ownAccount = computed(
+    () => this.betweenOwnAccounts || (this.toOtherBank && this.value().ownAccount),
+  );
+  readonly documentType = computed(() => findDocumentType(this.value().documentTypeBeneficiary));
+
+  /** The bank behind an interbank code, once that is complete. */
+  readonly bank = resource({
+    params: () => {
+      const { destinationAccount } = this.value();
+      const complete = this.toOtherBank && destinationAccount.length === this.type.destinationLength;
+      return complete ? destinationAccount.slice(0, 3) : undefined;
+    },
+    loader: ({ params }) => this.findBank(params),
+  });
+  readonly bankName = computed(() => (this.bank.hasValue() ? this.bank.value().name : ''));
+
+  readonly destinationError = computed(() => {
+    const { originAccount, destinationAccount } = this.value();
+    const [origin, destination] = [this.origin(), this.destination()];
+    if (!destinationAccount) return '';
+    if (destinationAccount === originAccount) return 'Debes escoger una cuenta diferente a la de origen';
+    if (this.toOtherBank) {
+      if (destinationAccount.slice(0, 3) === settings.OWN_BANK_CODE)
+        return 'No puedes realizar Transferencias interbancarias al mismo banco de origen';
+      return this.bank.hasValue() && !this.bankName() ? 'Nº de cuenta CCI inválido' : '';
+    }
+    if (!this.betweenOwnAccounts)
+      return destination ? 'El nº de cuenta es tuyo. Escribe uno de otra persona.' : '';
+    return !origin || origin.codeCurrency === destination?.codeCurrency
+      ? ''
+      : `Debes escoger una cuenta en ${this.currency().label_lc}`;
+  });
+
+  /** What the bank says of the amount, until the customer changes it. */
+  readonly refusedAmount = linkedSignal({ source: () => this.value().amount, computation: () => '' });
+  private readonly enteredAmount = debounced(() => this.value().amount, TYPING_MS);
+  readonly amountError = computed(
+    () => this.refusedAmount() || this.explainAmount(this.enteredAmount.value()),
+  );
+
+  constructor(
+    private readonly type: OldTransferType,
+    private readonly accounts: Signal<readonly PassiveAccount[]>,
+    private readonly limits: Signal<{ PEN: number; USD: number }>,
+    private readonly findBank: (code: string) => Promise<{ name: string }>,
+  ) {
+    // Another account to pay from begins with the usual answer, which is the only one for severance pay.
+    effect(() => {
+      if (this.origin()) this.fields.ownAccount().value.set(true);
+    });
+  }
+
+  get betweenOwnAccounts(): boolean {
+    return this.type === OldTransferTypes.OWN_ACCOUNTS;
+  }
+
+  get toOtherBank(): boolean {
+    return this.type === OldTransferTypes.OTHER_BANK;
+  }
+
+  toRequest(): LegacyTransferRequest {
+    const entries = this.value();
+    return {
+      baseCurrency: this.currency().value,
+      amount: entries.amount,
+      originAccount: entries.originAccount,
+      destinationAccount: entries.destinationAccount,
+      financialInstitution: this.bankName() || null,
+      ownAccount: this.ownAccount(),
+      name: null,
+      lastName: null,
+      documentType: DocumentTypes.DNI.value,
+      documentNumber: null,
+      beneficiaryName: entries.beneficiaryName || null,
+      beneficiaryLastName: entries.beneficiaryLastName || null,
+      documentTypeBeneficiary: entries.documentTypeBeneficiary,
+      documentNumberBeneficiary: entries.documentNumberBeneficiary || null,
+      beneficiaryPhoneNumber: entries.beneficiaryPhoneNumber || null,
+      phoneNumber: null,
+      description: entries.description || null,
+      email: entries.email,
+    };
+  }
+
+  private find(number: string): PassiveAccount | undefined {
+    return this.accounts().find(({ account }) => account === number);
+  }
+
+  private explainAmount(amount: number | null): string {
+    const origin = this.origin();
+    if (amount === null || !origin) return '';
+    const { value, label_lc } = this.currency();
+    const maximum = this.betweenOwnAccounts ? Infinity : this.limits()[value];
+    if (toCents(amount) > toCents(origin.availableAmount))
+      return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (isWithin(amount, maximum)) return '';
+    const range = this.betweenOwnAccounts
+      ? `mayor o igual a ${TRANSFER_MIN_AMOUNT}`
+      : `entre ${TRANSFER_MIN_AMOUNT} y ${maximum}`;
+    return `El monto debe ser ${range} ${label_lc} por operación`;
+  }
+}
+
+function hasLength(path: SchemaPath<string>, subject: string, length: () => number, optional = false): void {
+  maxLength(path, length);
+  validate(path, ({ value }) =>
+    value().length === length() || (optional && !value())
+      ? undefined
+      : toError(`${subject} debe tener ${length()} caracteres numéricos`),
+  );
+}
+
+function toError(message: string) {
+  return message ? { kind: 'entry', message } : undefined;
+}

@@ -1,0 +1,78 @@
+import { AppConstants } from '@app/core/constants/app-constants';
+import { CTS_DESTINATION_MODAL } from '@app/shared/modal/messages/transfer-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { formatAmount } from '@app/shared/money/format-amount';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import type { LegacyTransferRequest } from '../transfer-service';
+import type { OldTransferForm } from './old-transfer-form';
+import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
+
+/** A transfer as the customer has settled on it: the form may change afterwards, this does not. */
+export interface OldTransfer {
+  type: OldTransferType;
+  request: LegacyTransferRequest;
+  /** HTML. */
+  question: string;
+  /** The receipt, but for the number of the transaction. */
+  voucher: VoucherTemplate;
+}
+
+export function settle(type: OldTransferType, form: OldTransferForm): OldTransfer {
+  const request = form.toRequest();
+  const amount = formatAmount(request.amount, form.currency().symbol);
+  const originName = form.origin()!.productName;
+  const destinationName = form.destination()?.productName;
+  const destination = destinationName
+    ? `tu ${destinationName}`
+    : `la cuenta Nº ${request.destinationAccount}`;
+
+  const voucher = VoucherTemplates.LEGACY_TRANSFER_VOUCHER();
+  const { header, subHeader, leftSide, rightSide, footerLeftSide } = voucher.card;
+  voucher.title = `<strong>¡Todo Listo!</strong> La transferencia ${type.pageTitle} fue realizada con éxito.`;
+  header.dynamicText = amount;
+  header.dynamicText2 = originName;
+  header.dynamicText3 = destination;
+  subHeader.dynamicText = request.email ?? '';
+  subHeader.hidden = type === OldTransferTypes.OWN_ACCOUNTS;
+  leftSide[1].content = originName;
+  leftSide[2].content = `Nº${request.originAccount}`;
+  rightSide[1].content = type.destinationKind || destinationName!;
+  rightSide[2].content = `Nº${request.destinationAccount}`;
+  footerLeftSide[1].content = new Date().toLocaleDateString(AppConstants.LOCALE);
+  return {
+    type,
+    request,
+    question: `¿Estás seguro que quieres realizar una transferencia por ${unbroken(amount)} desde tu ${originName} a ${destination}?`,
+    voucher,
+  };
+}
+
+/** Keeps a symbol and its amount on one line. */
+export function unbroken(amount: string): string {
+  return amount.replace(' ', '\u00a0');
+}
+
+/** Fills an analytics entry. Only transfers to other banks say to which, and whose account it is there. */
+export function describeForAnalytics<Tag extends object>(
+  { TAG, TAG1 }: { TAG: Tag; TAG1: object },
+  { type, request }: Pick<OldTransfer, 'type' | 'request'>,
+): object {
+  if (type !== OldTransferTypes.OTHER_BANK) return { ...TAG, sub_category: type.subCategory };
+  return {
+    ...TAG1,
+    sub_category: `${type.subCategory} - ${request.ownAccount ? 'cuenta propia' : 'otra cuenta'}`,
+    destination_bank: request.financialInstitution?.toLowerCase(),
+  };
+}
+
+/** The bank explains a refusal in a text inside a text. */
+export function readRefusal(failure: unknown): ModalOptions | undefined {
+  try {
+    const { messages } = (failure as { error: { messages: string[] } }).error;
+    const message: string | undefined = JSON.parse(messages[0]).Message;
+    return message ? { ...CTS_DESTINATION_MODAL, message } : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,167 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
+import { IonModalToken, NavController } from '@ionic/angular';
+import { filter } from 'rxjs';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { ObserverService } from '@app/core/data/observer-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { holdOpenWhile } from '@app/shared/modal/hold-open';
+import {
+  CTS_DESTINATION_MODAL,
+  SERVICE_ERROR_MODAL,
+  TRANSFER_CHECK_BALANCE_ERROR_MODAL,
+  TRANSFER_CONFIRM_MODAL,
+} from '@app/shared/modal/messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { onWayOut } from '@app/shared/modal/way-out';
+import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
+import { toColumn } from '@app/shared/receipt/receipt';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import { TransferConstants } from '../transfer-constants';
+import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
+import { type TransferOtpSendResponse, type TransferResult, TransferService } from '../transfer-service';
+import { describeForAnalytics, type OldTransfer, readRefusal } from './old-transfer';
+import { OldTransferTypes } from './old-transfer-types';
+
+/** Asks the customer to confirm a transfer of the older form, with an SMS code where money leaves, and has it made. */
+@Component({
+  selector: 'app-transfer-modal',
+  imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent],
+  templateUrl: './transfer-modal-component.html',
+  styleUrls: ['../../shared/modal/generic-modal-component.scss', './transfer-modal-component.scss'],
+})
+export class TransferModalComponent implements OnInit {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly observer = inject(ObserverService);
+  private readonly sheet = inject(IonModalToken);
+  private readonly transfers = inject(TransferService);
+
+  readonly transfer = input.required<OldTransfer>();
+  /** How the bank has sent the code. Between the customer's own accounts there is none. */
+  readonly sent = input<TransferOtpSendResponse>();
+
+  protected readonly texts = TRANSFER_CONFIRM_MODAL;
+  protected readonly maxTime = OtpConstants.OTP_RESEND_SECONDS;
+  protected readonly summary = computed(() => {
+    const { leftSide, rightSide } = this.transfer().voucher.card;
+    return [...toColumn(leftSide), ...toColumn(rightSide)];
+  });
+  protected readonly commission = computed(() =>
+    formatAmount(
+      this.sent()?.customerComissionAmount ?? 0,
+      currencySymbol(this.transfer().request.baseCurrency),
+    ),
+  );
+  /** The first two characters are the country's. */
+  protected readonly phoneNumber = computed(() =>
+    (this.sent()?.phoneNumber ?? '').slice(2).replace(/.{3}(?=.)/g, '$& '),
+  );
+
+  protected readonly otpCode = signal('');
+  /** The code is still good. */
+  protected readonly showTimer = signal(true);
+  protected readonly sendingOtp = signal(false);
+  protected readonly isTransfering = signal(false);
+  protected readonly confirmed = computed(
+    () => !this.sent() || (this.otpCode().length === OtpConstants.OTP_LENGTH && this.showTimer()),
+  );
+
+  constructor() {
+    holdOpenWhile(this.isTransfering);
+    onWayOut(() => this.close());
+    inject(Router)
+      .events.pipe(
+        filter((event) => event instanceof NavigationEnd),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.close());
+  }
+
+  ngOnInit(): void {
+    const { event, ...tags } = TRANSFER_GA4_TAGS.TRANSFER_MODAL_SMS_PGE;
+    this.analytics.gtagPushEvent(event, describeForAnalytics(tags, this.transfer()));
+  }
+
+  /** Not before the customer knows what became of the money. */
+  protected close(): void {
+    if (!this.isTransfering()) void this.sheet.dismiss();
+  }
+
+  protected async sendOTP(): Promise<void> {
+    const { sessionId } = this.sent()!;
+    this.sendingOtp.set(true);
+    try {
+      await (this.toOtherBank()
+        ? this.transfers.resendOTPOtherBanks({ sessionId })
+        : this.transfers.resendOTPThirdParties({ sessionId }));
+      this.showTimer.set(true);
+    } catch (failure) {
+      void this.modals.open(readRefusal(failure) ?? SERVICE_ERROR_MODAL);
+    } finally {
+      this.sendingOtp.set(false);
+    }
+  }
+
+  protected async executeTransfer(event: Event): Promise<void> {
+    event.preventDefault();
+    if (!this.confirmed() || this.isTransfering()) return;
+    this.isTransfering.set(true);
+    const { event: name, TAG } = TRANSFER_GA4_TAGS.TRANFER_MODAL_SMS_BTN;
+    this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
+
+    const conclude = await this.transferCall().then(
+      (answer) => () => this.finish(answer),
+      (failure) => () => this.giveUp(failure),
+    );
+    this.observer.changeValue(true);
+    // The session may have ended meanwhile, and the modal with it.
+    if (await this.sheet.dismiss()) await conclude();
+  }
+
+  private transferCall(): Promise<TransferResult> {
+    const { request } = this.transfer();
+    const sent = this.sent();
+    if (!sent) return this.transfers.transferBetweenMyAccounts(request);
+    const validation = { sessionId: sent.sessionId, PIN: this.otpCode(), transferRequest: request };
+    return this.toOtherBank()
+      ? this.transfers.transferToOtherBanks(validation)
+      : this.transfers.transferToThirdParties(validation);
+  }
+
+  private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
+    const { voucher } = this.transfer();
+    if (code === TransferConstants.TRANSFER_SUCCESS_CODE) {
+      voucher.card.footerRightSide[1].content = transactionalSerialNumber;
+      await this.showReceipt(voucher);
+    } else if (code && message) {
+      await this.modals.open({ ...CTS_DESTINATION_MODAL, message });
+    } else {
+      await this.showReceipt(VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER());
+    }
+  }
+
+  /** Without a word from the bank nobody knows whether the money has moved, so there is no second try. */
+  private async giveUp(failure: unknown): Promise<void> {
+    const refusal = readRefusal(failure);
+    await this.modals.open(refusal ?? TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
+    if (!refusal) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+  }
+
+  private async showReceipt(state: VoucherTemplate): Promise<void> {
+    const route = `/${HomeRoutes.TRANSFER}/${RouteConstants.VOUCHER}`;
+    await this.navigation.navigateForward(route, { state, replaceUrl: true });
+  }
+
+  private toOtherBank(): boolean {
+    return this.transfer().type === OldTransferTypes.OTHER_BANK;
+  }
+}

@@ -1,0 +1,183 @@
+import { Component, computed, effect, inject, signal } from '@angular/core';
+import { FormField } from '@angular/forms/signals';
+import { Router } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { SavingsService } from '@app/core/data/savings-service';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { navigationState } from '@app/core/utils/navigation-state';
+import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
+import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import {
+  SERVICE_ERROR_MODAL,
+  TRANSFER_CONFIRM_MODAL,
+  TRANSFER_SCHEDULE_ACCEPT_MODAL,
+} from '@app/shared/modal/messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
+import { TransferScheduleService } from '../schedule/transfer-schedule-service';
+import { TransferErrorService } from '../transfer-error-service';
+import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-error-modals';
+import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
+import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
+import { type TransferOtpSendResponse, TransferService } from '../transfer-service';
+import type { TransferRouteState } from '../transfer-types';
+import { describeForAnalytics, type OldTransfer, readRefusal, settle, unbroken } from './old-transfer';
+import { OldTransferForm } from './old-transfer-form';
+import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
+import { TransferModalComponent } from './transfer-modal-component';
+
+/** What stands under the amount when the bank refuses it, by the bank's code. */
+const refusedAmounts: Partial<Record<number, string>> = {
+  736: 'Saldo insuficiente',
+  737: 'Saldo insuficiente. Aplica el ITF del 0.005%.',
+};
+
+/** The older transfer form, for customers who confirm with an SMS code. It serves every kind of transfer. */
+@Component({
+  selector: 'app-transfer-ols',
+  imports: [
+    AccountSelectComponent,
+    BrandMarkComponent,
+    BusyDirective,
+    FieldComponent,
+    FormField,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    MoneyInputDirective,
+    NumericOnlyDirective,
+    ProgressBarControlComponent,
+    SwitchButtonComponent,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './transfer-old-page.html',
+  styleUrls: ['../transfer/transfer-page.scss', './transfer-old-page.scss'],
+})
+export class TransferOldPage {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly errors = inject(TransferErrorService);
+  private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
+  private readonly savings = inject(SavingsService);
+  private readonly schedule = inject(TransferScheduleService);
+  private readonly transfers = inject(TransferService);
+
+  protected readonly type = findType(navigationState<TransferRouteState>().option);
+  protected readonly loading = signal(true);
+  protected readonly accounts = signal<readonly PassiveAccount[] | undefined>(undefined);
+  private readonly limits = signal(LEGACY_TRANSFER_LIMIT.defaults);
+  protected readonly originAccounts = computed(() =>
+    this.accounts()!.filter(
+      (account) =>
+        account[this.type.originFlag] &&
+        !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
+    ),
+  );
+  protected readonly destinationAccounts = computed(() =>
+    this.accounts()!.filter(
+      ({ benefits, isAvailableForOwnAccountsTransferAsDestiny }) =>
+        benefits !== 'CTS' && isAvailableForOwnAccountsTransferAsDestiny,
+    ),
+  );
+  protected readonly limitNote = computed(() => {
+    if (this.form.betweenOwnAccounts) return '';
+    const { PEN, USD } = this.limits();
+    return `(máximo ${unbroken(formatAmount(PEN, 'S/', 0))} o ${unbroken(formatAmount(USD, '$', 0))})`;
+  });
+
+  protected readonly form = new OldTransferForm(
+    this.type,
+    computed(() => this.accounts() ?? []),
+    this.limits,
+    (code) => this.transfers.getFinancialInstitution(code),
+  );
+  protected readonly documentTypes = DocumentTypes;
+  /** The bank is sending a code. */
+  protected readonly sending = signal(false);
+
+  constructor() {
+    void this.getAccountDetails();
+    void getTransferLimit(this.transfers, LEGACY_TRANSFER_LIMIT).then(this.limits.set);
+    effect(() => {
+      if (this.form.bank.error()) void this.modals.open(SERVICE_ERROR_MODAL);
+    });
+    const { event, TAG } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_OLD_PGE;
+    this.analytics.gtagPushEvent(event, { ...TAG, sub_category: this.type.subCategory });
+  }
+
+  protected async openConfirmTransferModal(submit: Event): Promise<void> {
+    submit.preventDefault();
+    if (!this.form.fields().valid() || this.sending()) return;
+    const transfer = settle(this.type, this.form);
+    const { event, ...tags } = TRANSFER_GA4_TAGS.CONTINUE_TRANSFER_OLD_ACC_BTN;
+    this.analytics.gtagPushEvent(event, describeForAnalytics(tags, transfer));
+    if (this.form.betweenOwnAccounts) this.confirm(transfer);
+    else await this.sendOTP(transfer);
+  }
+
+  protected async openTransfersScheduleModal(): Promise<void> {
+    try {
+      await this.schedule.openTransfersScheduleModal(TRANSFER_SCHEDULE_ACCEPT_MODAL);
+    } catch {
+      await this.modals.open(SERVICE_ERROR_MODAL);
+    }
+  }
+
+  private async getAccountDetails(): Promise<void> {
+    try {
+      this.accounts.set(await this.savings.getDetailPassivesCtsSaving());
+    } catch {
+      void this.modals.open(SERVICE_ERROR_MODAL);
+    } finally {
+      this.loading.set(false);
+    }
+  }
+
+  private async sendOTP(transfer: OldTransfer): Promise<void> {
+    const page = this.router.url;
+    this.sending.set(true);
+    const conclude = await this.sendOtpCall(transfer).then(
+      (answer) => () => this.follow(transfer, answer),
+      (failure) => () => this.modals.open(readRefusal(failure) ?? SERVICE_ERROR_MODAL),
+    );
+    this.sending.set(false);
+    // Whoever has gone elsewhere wants no code any more.
+    if (this.router.url === page) void conclude();
+  }
+
+  private sendOtpCall({ request }: OldTransfer): Promise<TransferOtpSendResponse> {
+    return this.form.toOtherBank
+      ? this.transfers.sendOTPOtherBanks(request)
+      : this.transfers.sendOTPThirdParties(request);
+  }
+
+  private follow(transfer: OldTransfer, answer: TransferOtpSendResponse): void {
+    const code = Number(answer.code);
+    if (code === OtpConstants.OTP_SEND_OK_CODE) return this.confirm(transfer, answer);
+    const refusedAmount = refusedAmounts[code];
+    this.form.refusedAmount.set(refusedAmount ?? '');
+    void this.errors.openTransferErrorModal(refusedAmount ? TRANSFER_ERROR_CODE_MODALS[code] : undefined);
+  }
+
+  private confirm(transfer: OldTransfer, sent?: TransferOtpSendResponse): void {
+    const frame = { backdropDismiss: false };
+    void this.modals.show(TransferModalComponent, TRANSFER_CONFIRM_MODAL.title, { transfer, sent }, frame);
+  }
+}
+
+function findType(option: string): OldTransferType {
+  const types: OldTransferType[] = Object.values(OldTransferTypes);
+  return types.find(({ label }) => label === option) ?? OldTransferTypes.OWN_ACCOUNTS;
+}

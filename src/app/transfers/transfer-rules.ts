@@ -1,0 +1,27 @@
+import { AppConstants } from '@app/core/constants/app-constants';
+import { UiConstants } from '@app/core/constants/ui-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import { toCents } from '@app/shared/money/to-cents';
+import { TransferConstants } from './transfer-constants';
+import { TRANSFER_MIN_AMOUNT } from './transfer-limits';
+
+/** Amounts begin with cents, so an error must not jump at the first digits. */
+export const TYPING_MS = 400;
+
+/** A transfer is in the currency of the account that it comes from. */
+export function currencyOf(origin: PassiveAccount | undefined) {
+  return (origin?.codeCurrency ?? AppConstants.SOLES_CURRENCY_CODE) === AppConstants.SOLES_CURRENCY_CODE
+    ? TransferConstants.PEN_CURRENCY_SEGMENT
+    : TransferConstants.USD_CURRENCY_SEGMENT;
+}
+
+export function findDocumentType(value: string) {
+  return value === DocumentTypes.FOREIGN_CARD.value
+    ? { ...DocumentTypes.FOREIGN_CARD, placeholder: UiConstants.FOREIGN_CARD_PLACEHOLDER }
+    : { ...DocumentTypes.DNI, placeholder: UiConstants.DNI_PLACEHOLDER };
+}
+
+export function isWithin(amount: number, maximum: number): boolean {
+  return toCents(amount) >= toCents(TRANSFER_MIN_AMOUNT) && toCents(amount) <= toCents(maximum);
+}
