@@ -97,14 +97,12 @@ describe('the authorization of an operation', () => {
     expect(finish).not.toHaveBeenCalled();
   });
 
-  it('keeps the answer for a customer who comes back to the page', async () => {
-    let answer!: (text: string) => void;
-    validate.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  it('keeps the answer for a customer who approves on another page and comes back', async () => {
     await authorization.start();
-    authorization.follow(APPROVED);
     await TestBed.inject(Router).navigateByUrl('/elsewhere');
-    answer('done');
+    authorization.follow(APPROVED);
     await settle();
+    expect(validate).toHaveBeenCalledOnce();
     expect(finish).not.toHaveBeenCalled();
     await TestBed.inject(Router).navigateByUrl('/');
     await settle();

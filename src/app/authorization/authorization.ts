@@ -1,7 +1,7 @@
 import { DestroyRef, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
@@ -75,6 +75,8 @@ export class Authorization<Answer = unknown> {
   private over = false;
   /** The customer has approved, and does not know yet whether the bank did it. */
   private inDoubt = false;
+  /** Where the operation began, and where its outcome belongs. */
+  private page = '';
   private readonly shownView = signal<AuthorizationView>('loading');
   readonly view = this.shownView.asReadonly();
   private readonly chosenMethod = signal<AuthorizationMethod>('');
@@ -99,6 +101,7 @@ export class Authorization<Answer = unknown> {
    */
   async start(): Promise<boolean> {
     if (this.requested() || this.inDoubt) return false;
+    this.page = this.router.url;
     this.requested.set(true);
     this.shownView.set('loading');
     let reason: unknown;
@@ -122,6 +125,7 @@ export class Authorization<Answer = unknown> {
 
   /** Takes up what the customer decided outside the widget: with Kelvo, on this same phone. */
   resume(decision: WidgetResult): void {
+    this.page = this.router.url;
     this.shownView.set('widget');
     this.follow(decision);
   }
@@ -153,15 +157,15 @@ export class Authorization<Answer = unknown> {
   private async validate(details: WidgetResult['details']): Promise<void> {
     this.shownView.set('loading');
     this.inDoubt = true;
-    const page = this.router.url;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     const conclude = await this.operation.validate(approval).then(
       (answer) => () => this.operation.finish(answer),
       (failure) => () => this.giveUp(failure),
     );
     if (this.operation.movesMoney) this.observer.changeValue(true);
-    // Customers who went on to another page may come back to this one.
-    while (!this.over && this.router.url !== page) await firstValueFrom(this.router.events);
+    // Those who approve with Kelvo on this same phone are on its page now, and come back.
+    const arrivals = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
+    while (!this.over && this.router.url !== this.page) await firstValueFrom(arrivals);
     this.inDoubt = false;
     if (this.over) return;
     try {
