@@ -196,6 +196,8 @@ export class TransferPage {
   private async authorize(): Promise<void> {
     this.transfer.set(this.settle());
     if (!(await this.authorization.start())) return;
+    // Fetched now: the connection may be gone once the money has moved.
+    void import('../receipt/voucher-transfer-page');
     this.step.set(2);
     this.events.authorizationShown();
     this.scrollToAuthorization();
