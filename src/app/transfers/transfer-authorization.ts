@@ -17,7 +17,7 @@ interface AuthorizedTransfer extends Pick<
   /** Tells the bank of the transfer that the customer has settled on. */
   request: () => Promise<TransferWidgetTokenResponse>;
   /** Has the bank carry it out. */
-  validate: (approval: TransferValidateRequest) => Promise<TransferResult>;
+  validate: (approval: TransferValidateRequest) => Promise<TransferResult | null>;
   /** What to say to refusals that only this kind of transfer meets. */
   refusals?: Partial<Record<string, ModalOptions>>;
 }
@@ -42,12 +42,15 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
       const { code = '' } = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
       void errors.openTransferErrorModal(refusals?.[code] ?? TRANSFER_ERROR_CODE_MODALS[code]);
     },
-    validate: ({ token, uuidTransaction, method }) =>
-      validate({
+    validate: async ({ token, uuidTransaction, method }) => {
+      const answer = await validate({
         sessionId,
         authWidgetToken: token,
         uuidTransaction,
         TransferAuthorizationMethod: method,
-      }),
+      });
+      if (!answer) throw new Error('An empty answer leaves open whether the money has moved');
+      return answer;
+    },
   });
 }

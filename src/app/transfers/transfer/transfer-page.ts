@@ -87,8 +87,10 @@ export class TransferPage {
   private readonly transfers = inject(TransferService);
   private readonly user = inject(UserService);
 
-  private readonly state = inject(Router).currentNavigation()?.extras.state as TransferRouteState | undefined;
-  protected readonly toOthers = this.state?.option === TransferTypes.THIRD_PARTY.label;
+  /** To another customer's account, not between the customer's own. */
+  protected readonly toOthers =
+    (inject(Router).currentNavigation()?.extras.state as TransferRouteState | undefined)?.option ===
+    TransferTypes.THIRD_PARTY.label;
   protected readonly type: TransferType = this.toOthers
     ? TransferTypes.THIRD_PARTY
     : TransferTypes.OWN_ACCOUNTS;
