@@ -7,10 +7,7 @@ async function openReveal(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Ver datos' }).click();
 }
 
-test.beforeEach(async ({ page }) => {
-  await signIn(page);
-  await page.goto('/kit');
-});
+test.beforeEach(({ page }) => signIn(page));
 
 test('a card shows its data for a minute, and not a moment after it is closed', async ({ page, sandbox }) => {
   await page.clock.install();
