@@ -40,8 +40,10 @@ export class GenericModalWidgetComponent implements OnInit {
   private readonly widgets = inject(WidgetService);
   private readonly synerise = inject(SyneriseService);
   private readonly user = inject(UserService);
+  private readonly cardStore = inject(CardStoreService);
+
   /** The card whose figures the campaign got, whatever home loads meanwhile. */
-  private readonly card = inject(CardStoreService).getCardProduct();
+  private card = this.cardStore.getCardProduct();
 
   /** The new line and the current one, in soles. */
   readonly increase = input.required<string>();
@@ -108,6 +110,7 @@ export class GenericModalWidgetComponent implements OnInit {
   }
 
   private async getToken(): Promise<string | undefined> {
+    this.card ??= this.cardStore.getCardProduct();
     if (this.card) return (await this.widgets.getWidgetToken()).access_token;
     this.reportError(400, 'La TC no cargo correctamente');
     return undefined;

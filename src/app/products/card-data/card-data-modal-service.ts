@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { DatacardService, type Reveal } from './datacard-service';
+import { DatacardService } from './datacard-service';
 
 /** Opens the view of a card's data. */
 @Service()
@@ -16,7 +16,7 @@ export class CardDataModalService {
 
   /** Goes on with the reveal that the customer has decided on with Kelvo, on this phone. */
   resume(decision: WidgetResult): Promise<void> {
-    const { keyCard = '', originalCardNumber = '' } = this.datacard.reveal ?? ({} as Partial<Reveal>);
+    const { keyCard, originalCardNumber } = this.datacard.reveal ?? { keyCard: '', originalCardNumber: '' };
     return this.show({ keyCard, originalCardNumber, decision });
   }
 

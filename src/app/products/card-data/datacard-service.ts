@@ -39,7 +39,7 @@ export interface CardDataView {
   cvv: string;
 }
 
-export interface Reveal {
+interface Reveal {
   keyCard: string;
   originalCardNumber: string;
   sessionId: string;
@@ -83,10 +83,8 @@ export class DatacardService {
 
   /** Begins a reveal, and answers the widget's token. Rejects like `checkVisualizationActivate`. */
   async getWidgetToken(sessionId: string, keyCard: string, originalCardNumber: string): Promise<string> {
-    const [answer, { CardDataKey }] = await Promise.all([
-      this.post<CardDataWidgetToken>('widget-token', { sessionId, keyCard }),
-      import('./card-data-key'),
-    ]);
+    const { CardDataKey } = await import('./card-data-key');
+    const answer = await this.post<CardDataWidgetToken>('widget-token', { sessionId, keyCard });
     if (answer.code === INTERNET_PURCHASES_OFF_CODE) throw answer;
     this.privateKey = new CardDataKey(answer.privateKey);
     this.reveal = { keyCard, originalCardNumber, sessionId, token: answer.access_token };

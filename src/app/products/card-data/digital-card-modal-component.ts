@@ -78,6 +78,7 @@ export class DigitalCardModalComponent implements OnInit {
     }),
     encryptData: false,
     getToken: () => this.getToken(),
+    refused: (reason) => this.explain((reason ?? {}) as Partial<CardDataActivation>),
     validate: ({ uuidTransaction }) => this.datacard.validateWidget(uuidTransaction, this.method()),
     finish: (result) => this.show(result),
     lost: () => undefined,
@@ -121,18 +122,14 @@ export class DigitalCardModalComponent implements OnInit {
     void this.sheet.dismiss();
   }
 
-  private async getToken(): Promise<string | undefined> {
-    try {
-      const known = this.datacard.visualizationEnabled() && this.datacard.data();
-      const { sessionId } = known || (await this.datacard.checkVisualizationActivate(this.keyCard()));
-      return await this.datacard.getWidgetToken(sessionId, this.keyCard(), this.originalCardNumber());
-    } catch (failure) {
-      if (!this.closed) this.refuse(failure as Partial<CardDataActivation>);
-      return undefined;
-    }
+  private async getToken(): Promise<string> {
+    const known = this.datacard.visualizationEnabled() && this.datacard.data();
+    const { sessionId } = known || (await this.datacard.checkVisualizationActivate(this.keyCard()));
+    return this.datacard.getWidgetToken(sessionId, this.keyCard(), this.originalCardNumber());
   }
 
-  private refuse({ code }: Partial<CardDataActivation>): void {
+  private explain({ code }: Partial<CardDataActivation>): void {
+    if (this.closed) return;
     if (code === INTERNET_PURCHASES_OFF_CODE) {
       this.obstacle.set('purchases-off');
       this.push(VDT_ANALYTICS_EVENTS.MODAL_ONLINE_PURCHARSE_OFF);
