@@ -87,20 +87,18 @@ export class HomeEntryService {
   }
 
   private async navigate(): Promise<void> {
-    const { redirecTo } = this.router.parseUrl(this.router.url).queryParams;
-    const home = `/${RouteConstants.HOME}`;
-    if (redirecTo === undefined) {
-      // Home goes on to the page that the customer first asked for, if the address names one.
-      const state = { from: 'login' };
-      await this.navigation.navigateRoot([home], {
-        queryParamsHandling: 'preserve',
-        replaceUrl: true,
-        state,
-      });
+    const { redirecTo, returnUrl } = this.router.parseUrl(this.router.url).queryParams;
+    const target = LOGIN_REDIRECTS.find(({ shortURL }) => shortURL === redirecTo);
+    if (target) {
+      await this.navigation.navigateRoot([`/${target.realURL}`, { from: 'login' }]);
       return;
     }
-    const target = LOGIN_REDIRECTS.find(({ shortURL }) => shortURL === redirecTo);
-    await this.navigation.navigateRoot(target ? [`/${target.realURL}`, { from: 'login' }] : [home]);
+    await this.navigation.navigateRoot([RouteConstants.HOME], {
+      // From there home goes on to the page that the customer first asked for.
+      queryParams: { returnUrl },
+      replaceUrl: true,
+      state: { from: 'login' },
+    });
   }
 
   /** Messages reach the customer here from now on. */

@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, DestroyRef, inject, Injector, signal, type Type } from '@angular/core';
+import { afterNextRender, Component, DestroyRef, inject, Injector, signal, type Type, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -99,6 +99,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** Shortcuts for those who don't sign in; only on phones. */
   protected readonly footer = signal<Type<unknown> | null>(null);
 
+  private readonly passwordField = viewChild(CodeBoxesComponent);
   private readonly lock = new LoginLock();
   private tokenizedKeyboard?: Promise<TokenizedKeyboard>;
   private inView = false;
@@ -208,6 +209,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         // Typing it is the way to replace one that the phone repeats.
         this.biometrics.set(null);
         this.errorMessage.set(failure.message);
+        afterNextRender(() => this.passwordField()?.focus(), { injector: this.injector });
         break;
       case LoginResultCode.NOT_NOW:
         this.errorMessage.set(failure.message);

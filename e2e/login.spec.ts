@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import { enterCredentials, expect, signIn, test } from './support/test.ts';
+
+const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
+const sorry = 'En estos momentos no podemos atender tu solicitud';
+
+test("the password's digits stay on the device", async ({ page, sandbox }) => {
+  const seen: string[] = [];
+  page.on('request', (request) => seen.push(request.url(), request.postData() ?? ''));
+  page.on('console', (message) => seen.push(message.text()));
+  await signIn(page);
+  await expect.poll(() => page.evaluate('JSON.stringify(dataLayer)')).toContain('ingresar');
+  seen.push(
+    await page.evaluate<string>('JSON.stringify([localStorage, sessionStorage, dataLayer])'),
+    JSON.stringify(await sandbox.calls()),
+  );
+  expect(seen.join(' ')).not.toMatch(/1\W*4\W*2\W*5\W*3\W*6\b/);
+});
+
+test('a phone greets its customer, takes the fingerprint, and forgets both', async ({ context, sandbox }) => {
+  const start = async () => {
+    const page = await context.newPage();
+    await page.goto('/login?phone=android');
+    return page;
+  };
+  const first = await start();
+  await signIn(first);
+  await first.getByRole('button', { name: '¡Si!' }).click();
+
+  const page = await start();
+  await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
+  await page.evaluate("phone.fingerprint = 'cancel'");
+  await enter(page).click();
+  await expect(page.getByLabel('Contraseña')).toBeVisible();
+
+  await page.evaluate("phone.fingerprint = 'ok'");
+  await page.reload();
+  await sandbox.rule({ path: '/user/health', delayMs: 300 });
+  await enter(page).dblclick();
+  await page.waitForURL('**/home');
+  const checks = (await sandbox.calls()).filter(({ path }) => path === '/user/health');
+  expect(checks).toHaveLength(1);
+
+  const last = await start();
+  await last.getByRole('button', { name: 'No soy Ana Lucía' }).click();
+  await expect(last.getByLabel('Número de documento')).toBeVisible();
+  await expect.poll(() => last.evaluate(() => localStorage.getItem('phone.secrets'))).toBe('{}');
+});
+
+test('a mistyped password is typed again, and a blocked one explained', async ({ page, sandbox }) => {
+  await enterCredentials(page, '001482936', '111111');
+  await enter(page).click();
+  await expect(page.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
+  await expect(enter(page)).toBeDisabled();
+  await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
+  await page.keyboard.type('142536');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Tu cuenta ha sido bloqueada.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Cerrar' }).last().click();
+  await expect(page.getByLabel('Número de documento')).toHaveValue('001482936');
+  await expect(page.getByRole('radio', { name: 'Carné Extranjería' })).toBeChecked();
+  await page.getByLabel('Contraseña').fill('142536');
+  await enter(page).click();
+  await page.waitForURL('**/home');
+});
+
+test('a link into the app waits for the sign-in, which ends another session', async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  const elsewhere = await browser.newPage({ baseURL: sandbox.url });
+  await signIn(elsewhere);
+  const signInThere = async () => {
+    await page.goto('/home/transfers');
+    await page.getByLabel('Número de documento').fill('45871236');
+    await page.getByLabel('Contraseña').fill('142536');
+    await enter(page).click();
+  };
+
+  await sandbox.rule({ path: '/admin/user/revoke/token', drop: 'request' });
+  await signInThere();
+  await expect(page.getByRole('dialog', { name: 'Tu sesión está activa' })).toBeVisible();
+  expect(await page.evaluate(() => sessionStorage.getItem('rescueSessionToken'))).toBeNull();
+
+  await signInThere();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+});
+
+test('whatever goes wrong with the bank, the customer hears of it and can try again', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
+  await sandbox.rule({ path: '/keyboard/get', drop: 'request' });
+  await enterCredentials(page);
+  const connect = '/admin/user/connect/token';
+  for (const rule of [
+    { path: '/keyboard/get', body: null },
+    { path: connect, drop: 'request' },
+    { path: connect, status: 500 },
+    { path: connect, body: {} },
+    { path: connect, delayMs: 60_000 },
+  ] as const) {
+    await sandbox.rule(rule);
+    await enter(page).click();
+    if ('delayMs' in rule) {
+      await expect(enter(page)).toHaveAttribute('aria-busy');
+      await page.clock.runFor(30_000);
+    }
+    await expect(page.getByText(sorry)).toBeVisible();
+    await page.getByRole('button', { name: 'Volver' }).click();
+  }
+  await enter(page).click();
+  await page.waitForURL('**/home');
+});
+
+test('the bank closes the sign-in to old apps, and to everybody', async ({ page, sandbox }) => {
+  const looks = async () => (await sandbox.calls()).filter(({ path }) => path.endsWith('/updateApp')).length;
+  await sandbox.document('appData/updateApp', { androidForceUpdateVersion: '7.0.0' });
+  await page.goto('/login?phone=android');
+  const update = page.getByRole('button', { name: 'Actualizar App' });
+  await update.click();
+  await expect.poll(looks).toBe(2);
+  await expect(update).toBeVisible();
+  await expect(enter(page)).toBeHidden();
+  await sandbox.document('appData/updateApp', { backwardVersionMaxAllowed: 6 });
+  await update.click();
+
+  await sandbox.document('appData/maintenanceModalConfig', { active: true, mode: 'on-submit' });
+  const config = page.waitForResponse('**/maintenanceModalConfig');
+  await enterCredentials(page);
+  await config;
+  await enter(page).click();
+  await expect(page.getByText('Estamos mejorando para ti.')).toBeVisible();
+  expect((await sandbox.calls()).filter(({ path }) => path.endsWith('/token'))).toEqual([]);
+});
