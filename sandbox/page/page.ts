@@ -12,12 +12,21 @@ const font = createRequire(import.meta.url).resolve(
   '@fontsource-variable/montserrat/files/montserrat-latin-wght-normal.woff2',
 );
 
+/** Refuses a sign-in, for a reason that no demo customer gives. */
+const connectFault = (error: string): Rule => ({
+  path: '/admin/user/connect/token',
+  status: 400,
+  body: { error },
+});
+
 const faultsAtHand: Record<string, Rule> = {
   'The next request never arrives': { path: '/', drop: 'request' },
   'The next answer gets lost': { path: '/', drop: 'answer' },
   'The next five answers take 5 s': { path: '/', delayMs: 5000, times: 5 },
   'The next five answers are errors': { path: '/', status: 500, times: 5 },
   'The next start finds maintenance': { path: '/config', body: { MAINTENANCE: true } },
+  'The bank keeps the next customer out': connectFault('16'),
+  'The next sign-in is not possible now': connectFault('17'),
   'The session can’t be renewed': { path: '/admin/user/refresh/token', status: 400 },
 };
 

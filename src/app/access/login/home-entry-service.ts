@@ -19,11 +19,7 @@ import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
 import { SavedUserService } from '@app/core/session/saved-user-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
-import { delay } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
-
-/** Home asks for the profile itself: a slow answer need not keep the customer here. */
-const PROFILE_LIMIT_MS = 3000;
 
 /** What the address of the login page can name under `redirecTo`, to be opened after the sign-in. */
 const LOGIN_REDIRECTS = [
@@ -55,13 +51,13 @@ export class HomeEntryService {
   async enterHome(credentials: SignInCredentials, typed: boolean): Promise<void> {
     this.callHomeRequests();
     if (typed) void this.registerAccount(credentials);
-    await Promise.race([this.saveUserInfo(credentials), delay(PROFILE_LIMIT_MS)]);
+    void this.saveUserInfo(credentials);
     await this.navigate();
     void this.registerDevice(credentials);
     if (isNative()) await this.openBiometricSuggestionModal();
   }
 
-  /** Home asks for the same and finds it under way. */
+  /** Home asks for the same, and finds it under way. */
   private callHomeRequests(): void {
     void Promise.allSettled([
       this.savings.getDetailPassivesSaving(),
