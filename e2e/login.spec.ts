@@ -14,7 +14,8 @@ test("the password's digits stay on the device", async ({ page, sandbox }) => {
     await page.evaluate<string>('JSON.stringify([localStorage, sessionStorage, dataLayer])'),
     JSON.stringify(await sandbox.calls()),
   );
-  expect(seen.join(' ')).not.toMatch(/1\W*4\W*2\W*5\W*3\W*6\b/);
+  expect(seen.join(' ')).toContain('45871236');
+  expect(seen.join(' ')).not.toMatch(/\b1\W*4\W*2\W*5\W*3\W*6\b/);
 });
 
 test('a phone greets its customer, takes the fingerprint, and forgets both', async ({ context, sandbox }) => {
@@ -26,6 +27,8 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   const first = await start();
   await signIn(first);
   await first.getByRole('button', { name: '¡Si!' }).click();
+  await expect(first.locator('ion-modal')).toHaveCount(0);
+  await first.close();
 
   const page = await start();
   await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
@@ -86,6 +89,7 @@ test('a link into the app waits for the sign-in, which ends another session', as
 
   await signInThere();
   await expect(page).toHaveURL(/\/home\/transfers$/);
+  await expect(elsewhere.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
 });
 
 test('whatever goes wrong with the bank, the customer hears of it and can try again', async ({

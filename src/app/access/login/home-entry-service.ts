@@ -8,6 +8,7 @@ import { NotificationService } from '@app/core/cloud/notification-service';
 import type { Person } from '@app/core/cloud/push-records';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import { ProductService } from '@app/core/data/product-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
@@ -40,6 +41,7 @@ export class HomeEntryService {
   private readonly savings = inject(SavingsService);
   private readonly offers = inject(RuoffersService);
   private readonly points = inject(RewardPointsService);
+  private readonly menuOptions = inject(MenuOptionsService);
   private readonly cloud = inject(FirebaseService);
   private readonly notifications = inject(NotificationService);
   private readonly kelvo = inject(KelvoService);
@@ -65,6 +67,7 @@ export class HomeEntryService {
       this.offers.preloadRuoOffers(),
       this.products.getCreditCardTypes(),
       this.points.getSegmentDirection(),
+      this.menuOptions.checkMenuOptions(),
     ]);
   }
 

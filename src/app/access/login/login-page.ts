@@ -1,5 +1,14 @@
 import { NgComponentOutlet } from '@angular/common';
-import { afterNextRender, Component, DestroyRef, inject, Injector, signal, type Type, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  inject,
+  Injector,
+  signal,
+  type Type,
+  viewChild,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -28,13 +37,14 @@ import {
   MULTIPLE_SESSION_MODAL,
   SESSION_CLOSED_ELSEWHERE_MODAL,
 } from '@app/shared/modal/messages/login-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
 import { LoginForm } from './login-form';
 import { LoginLock } from './login-lock';
 
-/** Leaves the connection to the form. */
+/** Leaves a browser's connection to the form. A phone has the files already. */
 const REST_DELAY_MS = 2000;
 
 const ACCESS_BLOCKED_MODAL = {
@@ -82,7 +92,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   protected readonly native = isNative();
   protected readonly DocumentTypes = DocumentTypes;
-  protected readonly contacts = { ...AppConstants, bankDomain };
+  protected readonly AppConstants = AppConstants;
+  protected readonly bankDomain = bankDomain;
 
   protected readonly ready = signal(false);
   protected readonly form = new LoginForm();
@@ -107,7 +118,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
-    const rest = setTimeout(() => this.loadRest(), REST_DELAY_MS);
+    const rest = setTimeout(() => this.loadRest(), this.native ? 0 : REST_DELAY_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(rest));
   }
 
@@ -140,8 +151,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected focusKeyboard(): void {
-    void this.device.getMonitorInput();
-    this.getTokenizedKeyboard().catch(() => {
+    Promise.all([this.getTokenizedKeyboard(), this.device.getMonitorInput()]).catch(() => {
       // The button asks again, and says so if that fails as well.
     });
   }
@@ -187,7 +197,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     this.loadRest();
     this.report('LOGIN_INGRESAR');
     try {
-      if (this.lock.isClosed()) return void this.modal.open(this.lock.message);
+      if (this.lock.isClosed()) return this.tell(this.lock.message);
       const { HomeEntryService, SignInService } = await import('./sign-in');
       const credentials = await getCredentials();
       if (!credentials) return;
@@ -218,19 +228,24 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         this.isPasswordBlocked.set(true);
         break;
       case LoginResultCode.NOT_A_CUSTOMER:
-        void this.modal.open(CHECK_YOUR_DATA_MODAL);
+        this.tell(CHECK_YOUR_DATA_MODAL);
         break;
       case LoginResultCode.ACCESS_BLOCKED:
         void this.offerPayments();
         break;
       case LoginResultCode.ANOTHER_SESSION:
-        void this.modal.open(MULTIPLE_SESSION_MODAL);
+        this.tell(MULTIPLE_SESSION_MODAL);
         break;
       default:
         // For all that is known, the keypad was the trouble.
         this.tokenizedKeyboard = undefined;
-        void this.modal.open(this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
+        this.tell(this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
     }
+  }
+
+  /** Without a connection there may be no dialog either: then a line under the fields has to do. */
+  private tell(message: ModalOptions): void {
+    this.modal.open(message).catch(() => this.errorMessage.set(message.message ?? ''));
   }
 
   private async offerPayments(): Promise<void> {
@@ -268,11 +283,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   /** What the form does without: it comes a little later, or with the first press of the button. */
   private loadRest(): void {
-    if (this.restLoaded) return;
-    this.restLoaded = true;
-    this.report('LOGIN_PAGE');
     void this.tryStep('03ON_MM', async () => {
       const { FirebaseService } = await import('./sign-in');
+      if (this.restLoaded) return;
+      this.restLoaded = true;
+      this.report('LOGIN_PAGE');
       const cloud = this.injector.get(FirebaseService);
       void cloud.queryInitConfig().then(() => this.readBanner());
       void cloud.getDataEmergency();
