@@ -87,6 +87,8 @@ export class TransferModalComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    // Fetched now: the connection may be gone once the money has moved.
+    void import('../receipt/voucher-page');
     const { event, ...tags } = TRANSFER_GA4_TAGS.TRANSFER_MODAL_SMS_PGE;
     this.analytics.gtagPushEvent(event, describeForAnalytics(tags, this.transfer()));
   }
@@ -119,7 +121,7 @@ export class TransferModalComponent implements OnInit {
     this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
 
     const conclude = await this.transferCall().then(
-      (answer) => () => this.finish(answer),
+      (answer) => () => (answer ? this.finish(answer) : this.giveUp()),
       (failure) => () => this.giveUp(failure),
     );
     this.observer.changeValue(true);
@@ -127,7 +129,7 @@ export class TransferModalComponent implements OnInit {
     if (await this.sheet.dismiss()) await conclude();
   }
 
-  private transferCall(): Promise<TransferResult> {
+  private transferCall(): Promise<TransferResult | null> {
     const { request } = this.transfer();
     const sent = this.sent();
     if (!sent) return this.transfers.transferBetweenMyAccounts(request);
@@ -150,7 +152,7 @@ export class TransferModalComponent implements OnInit {
   }
 
   /** Without a word from the bank nobody knows whether the money has moved, so there is no second try. */
-  private async giveUp(failure: unknown): Promise<void> {
+  private async giveUp(failure?: unknown): Promise<void> {
     const refusal = readRefusal(failure);
     await this.modals.open(refusal ?? TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
     if (!refusal) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
