@@ -5,13 +5,11 @@ import { expect, signIn, test } from './support/test.ts';
 
 const SALARY = '3406628114';
 const SAVINGS = '3406628122';
-const TO_OTHERS = '/cashmanagement/transfertothirdparties';
-const BETWEEN_OWN = '/cashmanagement/transferbetweenmyaccounts';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 const transfer = (page: Page) => page.getByRole('button', { name: 'Transferir', exact: true });
 const code = (page: Page) => page.getByLabel('Ingresa el código SMS');
-const dialog = (page: Page) => page.locator('ion-modal');
+const message = (page: Page) => page.locator('app-generic-modal');
 
 /** Diego may not use the authorization widget. */
 async function open(page: Page, kind: string): Promise<void> {
@@ -47,8 +45,7 @@ test('an SMS code moves money once, and the receipt can be kept as a picture', a
   await code(page).fill('000000');
   await transfer(page).click();
   await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();
-  await dialog(page).getByRole('button', { name: 'Cerrar' }).last().click();
-  await expect(dialog(page)).toHaveCount(0);
+  await closeMessage(page);
 
   await next(page).click();
   await expect(code(page)).toBeVisible();
@@ -84,7 +81,7 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   await expect(transfer(page)).toBeDisabled();
   await sandbox.rule({ path: '/cashmanagement/interbanktransfer/resend', status: 500 });
   await page.getByRole('button', { name: 'Reenviar código' }).click();
-  await dialog(page).last().getByRole('button', { name: 'Cerrar' }).last().click();
+  await closeMessage(page);
   await page.getByRole('button', { name: 'Reenviar código' }).click();
   await expect(page.getByText('Tienes 60 seg')).toBeVisible();
   await code(page).fill(await lastCode(sandbox));
@@ -96,47 +93,45 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   ]);
 });
 
-test('a lost answer sends the customer to check the balance, and every refusal is told', async ({
-  page,
-  sandbox,
-}) => {
+test('every refusal is told, as often as it comes', async ({ page, sandbox }) => {
   await openToOthers(page);
-  for (const [rule, text] of [
+  const explained = {
+    status: 400,
+    body: { messages: ['{"Message":"La cuenta de destino está inactiva."}'] },
+  };
+  for (const [answer, text] of [
     [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
-    [
-      { status: 400, body: { messages: ['{"Message":"La cuenta de destino está inactiva."}'] } },
-      'está inactiva',
-    ],
+    [explained, 'La cuenta de destino está inactiva.'],
     [{ body: { code: '737' } }, 'se aplica el ITF'],
     [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
   ] as const) {
-    await sandbox.rule({ path: `${TO_OTHERS}/send`, ...rule });
+    await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', ...answer });
     await next(page).click();
-    await expect(dialog(page)).toContainText(text);
-    await dialog(page)
-      .getByRole('button', { name: /Cerrar|Entendido/ })
-      .last()
-      .click();
-    await expect(dialog(page)).toHaveCount(0);
+    await expect(message(page)).toContainText(text);
+    await closeMessage(page);
   }
   await expect(page.getByText('Saldo insuficiente. Aplica el ITF del 0.005%.')).toBeVisible();
+});
 
-  await page.goBack();
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+test('a lost answer sends the customer to check the balance', async ({ page, sandbox }) => {
+  await open(page, 'Entre mis cuentas');
   await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
   await page.getByLabel('Monto').fill('100.00');
-  await page.getByLabel('Enviar constancia a').fill('diego@correo.example');
   await next(page).click();
-  await sandbox.rule({ path: BETWEEN_OWN, drop: 'answer' });
+  await sandbox.rule({ path: '/cashmanagement/transferbetweenmyaccounts', drop: 'answer' });
   await transfer(page).click();
-  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
-  await dialog(page).getByRole('button', { name: 'Cerrar' }).click();
+  await expect(message(page)).toContainText('revisa si el monto a traspasar ya fue descontado de tu cuenta');
+  await closeMessage(page);
   await expect(page).toHaveURL(/\/home$/);
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/transfers$/);
   expect(await movements(sandbox)).toHaveLength(1);
 });
+
+async function closeMessage(page: Page): Promise<void> {
+  await message(page).locator('.brand-button').click();
+  await expect(message(page)).toHaveCount(0);
+}
 
 async function readPicture(download: Download) {
   const bytes = await readFile(await download.path());

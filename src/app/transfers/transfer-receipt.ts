@@ -16,7 +16,6 @@ export interface CompletedTransfer {
   /** As the sentence ends: whose account it is, or which of the customer's. */
   beneficiary: string;
   bank: string;
-  ownAccount: boolean;
   commission?: number;
   itf?: number;
   operation: string;
@@ -50,15 +49,10 @@ export function fillTransferVoucher(voucher: VoucherTemplate, transfer: Complete
     ...voucher,
     title: 'Transferencia exitosa',
     mobileTitle: 'Transferencia exitosa',
-    icon: 'i-success-purple',
-    wasUnsuccessful: false,
-    productType: 'TRANSFER',
     transferTypeCode: type.code,
     transferTypeDes: type.label,
     finantialInstitution: bank,
-    ownAccount: transfer.ownAccount,
     isDeferredTransfer: transfer.isDeferred,
-    operation,
     channelCode,
     typeAuth: transfer.method,
     card: {
@@ -75,33 +69,6 @@ export function fillTransferVoucher(voucher: VoucherTemplate, transfer: Complete
         hidden: !email,
       },
       rightSide: card.rightSide.map((cell, row) => ({ ...cell, content: values[row] })),
-    },
-  };
-}
-
-/** Turns the receipt of a transfer into the news that it did not take place. */
-export function fillTransferVoucherError(voucher: VoucherTemplate): VoucherTemplate {
-  const { card } = voucher;
-  return {
-    ...voucher,
-    title: 'Transferencia incompleta',
-    mobileTitle: 'Transferencia incompleta',
-    icon: 'i-alert-purple',
-    wasUnsuccessful: true,
-    productType: 'TRANSFER',
-    card: {
-      ...card,
-      header: { staticText: '', dynamicText: 'Lo sentimos' },
-      subHeader: {
-        staticText: '',
-        dynamicText: 'No hemos podido realizar la transferencia',
-        hidden: false,
-      },
-      leftSide: [
-        { class: 'title', content: 'Disculpa los inconvenientes' },
-        { class: 'title', content: 'Por favor, inténtalo nuevamente' },
-      ],
-      rightSide: card.rightSide.slice(0, 2),
     },
   };
 }

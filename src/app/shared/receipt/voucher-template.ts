@@ -20,20 +20,17 @@ export interface VoucherTemplate {
   leftButton: VoucherButton;
   rightButton: VoucherButton;
 
-  icon?: string;
   /** The operation failed: what only a success has stays away. */
   wasUnsuccessful?: boolean;
   productType?: string;
   /** What was paid, as the analytics reports call it. */
   paymentType?: string;
-  operation?: string;
   channelCode?: 'APP' | 'WEB';
   /** How the customer authorized the operation. */
   typeAuth?: string;
 
   transferTypeCode?: string;
   transferTypeDes?: string;
-  ownAccount?: boolean;
   isDeferredTransfer?: boolean;
   /** Name of the destination bank. */
   finantialInstitution?: string;

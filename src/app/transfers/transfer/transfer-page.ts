@@ -45,7 +45,7 @@ import { authorizeTransfer } from '../transfer-authorization';
 import { TransferConstants } from '../transfer-constants';
 import { TransferErrorService } from '../transfer-error-service';
 import { getTransferLimit, TRANSFER_LIMIT } from '../transfer-limits';
-import { fillTransferVoucher, fillTransferVoucherError } from '../transfer-receipt';
+import { fillTransferVoucher } from '../transfer-receipt';
 import { type TransferResult, TransferService, type TransferWidgetTokenResponse } from '../transfer-service';
 import { type TransferRouteState, type TransferType, TransferTypes } from '../transfer-types';
 import { describeTransfer, type SettledTransfer } from './settled-transfer';
@@ -259,10 +259,9 @@ export class TransferPage {
       void this.modals.open({ ...CTS_DESTINATION_MODAL, message });
       return 'authorized';
     }
-    const voucher = VoucherTemplates.TRANSFER_PAGE_VOUCHER();
     const state = done
-      ? this.fillVoucher(voucher, transactionalSerialNumber)
-      : fillTransferVoucherError(voucher);
+      ? this.fillVoucher(VoucherTemplates.TRANSFER_PAGE_VOUCHER(), transactionalSerialNumber)
+      : VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER();
     await this.navigation.navigateForward(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
     return 'authorized';
   }
@@ -272,7 +271,6 @@ export class TransferPage {
     return fillTransferVoucher(voucher, {
       type: this.type,
       operation: TransferConstants.IMMEDIATE_TRANSFER,
-      ownAccount: !this.toOthers,
       method: this.authorization.method(),
       amount: request.amount,
       currencySymbol: symbol,

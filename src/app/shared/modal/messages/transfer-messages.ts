@@ -74,8 +74,6 @@ export const TRANSFER_CONFIRM_MODAL = {
   title: 'Confirma tu transferencia',
   primaryButtonText: 'Transferir',
   icon: 'i-confirm-modal',
-  phoneNumber: '0',
-  sessionId: 'N',
 } as const;
 
 export const TRANSFER_SCHEDULE_MODAL = {
