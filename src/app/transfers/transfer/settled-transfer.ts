@@ -8,6 +8,8 @@ import type { TransferWidgetTokenRequest } from '../transfer-service';
 export interface SettledTransfer {
   request: TransferWidgetTokenRequest;
   origin: PassiveAccount;
+  /** One of the customer's own. */
+  destination?: PassiveAccount;
   symbol: string;
   /** Another customer who gets the money, by document. */
   beneficiary?: { documentTypeBeneficiary: string; documentNumberBeneficiary: string };

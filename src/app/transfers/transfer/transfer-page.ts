@@ -226,6 +226,7 @@ export class TransferPage {
         email: (this.form.fields.email().valid() && entries.email) || null,
       },
       origin: this.form.origin()!,
+      destination: this.form.destination(),
       symbol,
       beneficiary: this.toOthers ? { documentTypeBeneficiary, documentNumberBeneficiary } : undefined,
       beneficiaryName: capitalizeWords(this.profile()!.names),
@@ -267,7 +268,7 @@ export class TransferPage {
   }
 
   private fillVoucher(voucher: VoucherTemplate, transactionNumber: string): VoucherTemplate {
-    const { request, origin, symbol, beneficiaryName, itf } = this.transfer()!;
+    const { request, origin, destination, symbol, beneficiaryName, itf } = this.transfer()!;
     return fillTransferVoucher(voucher, {
       type: this.type,
       operation: TransferConstants.IMMEDIATE_TRANSFER,
@@ -277,7 +278,7 @@ export class TransferPage {
       originAccount: request.originAccount,
       originName: origin.productName,
       destinationAccount: request.destinationAccount,
-      beneficiary: this.toOthers ? beneficiaryName : `tu ${this.form.destination()!.productName}`,
+      beneficiary: destination ? `tu ${destination.productName}` : beneficiaryName,
       bank: this.bank,
       itf,
       email: request.email ?? this.profile()!.email?.trim() ?? '',
