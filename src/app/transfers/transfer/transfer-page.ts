@@ -154,6 +154,7 @@ export class TransferPage {
   /** Only the frame of the page is left. */
   protected readonly broken = computed(() => this.loadFailed() || this.authorization.view() === 'error');
 
+  private readonly content = viewChild.required(IonContent);
   private readonly secondStep = viewChild<ElementRef<HTMLElement>>('secondStep');
 
   constructor() {
@@ -205,12 +206,14 @@ export class TransferPage {
     this.scrollToAuthorization();
   }
 
+  /** Below the first step on wide screens, in its place on phones. */
   private scrollToAuthorization(): void {
-    if (window.innerWidth < AppConstants.Breakpoints.DESKTOP) return;
-    afterNextRender(
-      () => this.secondStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS),
-      { injector: this.injector },
-    );
+    const wide = window.innerWidth >= AppConstants.Breakpoints.TABLET;
+    const show = () => {
+      if (wide) this.secondStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+      else void this.content().scrollToTop();
+    };
+    afterNextRender(show, { injector: this.injector });
   }
 
   private settle(): SettledTransfer {
