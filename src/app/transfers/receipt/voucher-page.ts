@@ -36,7 +36,7 @@ const paymentCategories: Partial<Record<string, string>> = {
 })
 export class VoucherPage {
   private readonly analytics = inject(GoogleAnalyticsService);
-  private readonly voucher = navigationState<VoucherTemplate>();
+  private readonly voucher = navigationState<VoucherTemplate>()!;
 
   protected readonly card = this.voucher.card;
   protected readonly receipt = arrangeVoucher(this.voucher);

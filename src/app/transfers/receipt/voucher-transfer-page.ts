@@ -21,7 +21,7 @@ export const FIRST_ROWS = 4;
 export class VoucherTransferPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
 
-  protected readonly voucher = navigationState<VoucherTemplate>();
+  protected readonly voucher = navigationState<VoucherTemplate>()!;
   protected readonly showDetails = signal(false);
   protected readonly labelDetail = computed(() => (this.showDetails() ? 'Menos detalle' : 'Más detalle'));
   protected readonly receipt = computed(() => this.arrange(toReceipt(this.voucher)));

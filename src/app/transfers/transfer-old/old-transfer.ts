@@ -54,9 +54,9 @@ export function unbroken(amount: string): string {
 }
 
 /** Fills an analytics entry. Only transfers to other banks say to which, and whose account it is there. */
-export function describeForAnalytics<Tag extends object>(
-  { TAG, TAG1 }: { TAG: Tag; TAG1: object },
-  { type, request }: Pick<OldTransfer, 'type' | 'request'>,
+export function describeForAnalytics(
+  { TAG, TAG1 }: { TAG: object; TAG1: object },
+  { type, request }: OldTransfer,
 ): object {
   if (type !== OldTransferTypes.OTHER_BANK) return { ...TAG, sub_category: type.subCategory };
   return {

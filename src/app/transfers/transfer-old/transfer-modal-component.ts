@@ -7,6 +7,7 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
+import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
@@ -76,6 +77,8 @@ export class TransferModalComponent implements OnInit {
   );
 
   constructor() {
+    showRecaptchaBadge();
+    void this.sheet.onWillDismiss().then(hideRecaptchaBadge);
     holdOpenWhile(this.isTransfering);
     onWayOut(() => this.close());
     inject(Router)

@@ -74,7 +74,7 @@ export class TransferOldPage {
   private readonly schedule = inject(TransferScheduleService);
   private readonly transfers = inject(TransferService);
 
-  protected readonly type = findType(navigationState<TransferRouteState>().option);
+  protected readonly type = findType(navigationState<TransferRouteState>()?.option);
   protected readonly loading = signal(true);
   protected readonly accounts = signal<readonly PassiveAccount[] | undefined>(undefined);
   private readonly limits = signal(LEGACY_TRANSFER_LIMIT.defaults);
@@ -177,7 +177,7 @@ export class TransferOldPage {
   }
 }
 
-function findType(option: string): OldTransferType {
+function findType(option?: string): OldTransferType {
   const types: OldTransferType[] = Object.values(OldTransferTypes);
   return types.find(({ label }) => label === option) ?? OldTransferTypes.OWN_ACCOUNTS;
 }
