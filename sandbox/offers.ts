@@ -9,7 +9,7 @@ const kinds = {
   TIRAMO: {
     code: '001',
     name: 'Préstamo Tiramo',
-    banner: (amount: string) => `Tienes un <b>Tiramo</b> aprobado de hasta <b>${amount}</b>`,
+    banner: (amount: string) => `Tienes un <b>Tiramo</b> aprobado de hasta&nbsp;<b>${amount}</b>`,
   },
   KWANTA: {
     code: '005',
@@ -19,7 +19,7 @@ const kinds = {
   TIRAMO_REENGANCHE: {
     code: '032',
     name: 'Renovación Tiramo',
-    banner: (amount: string) => `Renueva tu <b>Tiramo</b> y recibe hasta <b>${amount}</b>`,
+    banner: (amount: string) => `Renueva tu <b>Tiramo</b> y recibe hasta&nbsp;<b>${amount}</b>`,
   },
 };
 

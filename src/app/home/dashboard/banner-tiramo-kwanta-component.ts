@@ -29,7 +29,8 @@ const ORIGIN = 'BannerTiramoKwantaComponent';
   `,
   styles: `
     :host {
-      flex: 1;
+      flex: 1 1 300px;
+      box-sizing: border-box;
       display: flex;
       align-items: center;
       justify-content: space-between;

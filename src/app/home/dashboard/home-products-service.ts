@@ -63,7 +63,7 @@ export class HomeProductsService {
       .items.flatMap(({ products }) => products.filter(isAdditional))
       .map((card): HomeProductCard => ({
         products: card,
-        productDetail: this.details()[card.keyCard] ?? null,
+        productDetail: null,
         tiramoAmount: null,
         kwantaAmount: null,
         offer: null,
@@ -157,10 +157,6 @@ export class HomeProductsService {
       if (visit === this.visit) await this.engagement.send(this.creditCardsInformation()[0]);
     } catch {
       // The cards do without, and so does the engagement vendor.
-    }
-    if (visit !== this.visit) return;
-    for (const { products } of this.aditionalCardsInformation()) {
-      this.loadDetail(products, visit).catch(() => {});
     }
   }
 

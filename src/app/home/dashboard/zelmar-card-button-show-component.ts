@@ -30,6 +30,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
       background: rgb(255 255 255 / 14%);
       color: var(--color-white);
       font: 600 0.6875rem/1rem var(--ion-font-family);
+      white-space: nowrap;
     }
     /* Takes the thumbs that miss. */
     button::after {
