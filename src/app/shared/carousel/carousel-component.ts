@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 
 /**
- * A row of slides to push along: every child but the heading is one. Phones keep one slide in the middle, with
+ * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in the middle, with
  * `--slides-in-view` of them on the screen; on wide screens slides are as wide as they like, and `--slide-gap` apart.
  */
 @Component({

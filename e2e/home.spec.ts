@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, signOut, test } from './support/test.ts';
+
+const products = (page: Page) => page.getByLabel('Tus productos').getByRole('listitem');
+
+async function visitTransfers(page: Page): Promise<void> {
+  await page.getByRole('link', { name: 'Transferencias' }).click();
+  await page.waitForURL('**/home/transfers');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/home');
+}
+
+test('cards come first, then accounts, then points, each with its balance', async ({ page }) => {
+  await signIn(page, '41530762');
+  await expect(products(page)).toContainText([
+    /Tarjeta de Crédito.*S\/ 8,159\.40.*Utilizado: S\/ 3,840\.60/s,
+    /Tarjeta de Crédito.*S\/ 2,510\.10/s,
+    'Adicional',
+    /Cuenta Sueldo.*S\/ 6,842\.30.*Saldo contable: S\/ 6,842\.30/s,
+    'Ahorro Simple',
+    'Ahorro Dalvero',
+    /CTS Soles.*S\/ 21,500\.00.*Saldo total: S\/ 21,500\.00/s,
+    'Silver',
+  ]);
+
+  await expect(page.getByRole('button', { name: 'Pagar' })).toBeVisible();
+  const next = page.getByRole('button', { name: 'Siguiente' });
+  await next.dblclick();
+  await expect(page.getByLabel('3 de 8')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pagar' })).toBeHidden();
+  for (let slide = 4; slide <= 8; slide++) await next.click();
+  await expect(page.getByRole('button', { name: 'Ver beneficios' })).toBeVisible();
+  await expect(next).toBeHidden();
+});
+
+test('a product that does not load says so, and is there on the next visit', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', status: 500, times: 2 });
+  await signIn(page);
+  await expect(page.getByText('no podemos cargar alguno de tus productos')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).last().click();
+  await expect(products(page)).toContainText(['4,350', 'No pudimos cargar tus cuentas', 'Gold']);
+
+  await visitTransfers(page);
+  await expect(products(page)).toContainText(['4,350', '2,315', '12,480', '1,820', 'Gold']);
+});
+
+test('home knows of the money that has just moved', async ({ page }) => {
+  await signIn(page);
+  await expect(products(page).nth(1)).toContainText('2,315.90');
+  await page.getByRole('link', { name: 'Transferencias' }).click();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill('15.90');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByText('Transferiste')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await expect(products(page)).toContainText(['4,350.00', '2,300.00', '12,496.40', '1,820.40', 'Gold']);
+});
+
+test('the next customer sees nothing of the one before, even while nothing loads', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await expect(products(page)).toHaveCount(5);
+  await expect(page.getByText('Tienes un Tiramo')).toBeVisible();
+  await signOut(page);
+
+  for (const path of ['/productshbk', '/financialsoffers', '/benefits', '/admin/user/dataprofile', '/card']) {
+    await sandbox.rule({ path, status: 500, times: 100 });
+  }
+  await signIn(page, '40125873');
+  await expect(products(page)).toContainText(['No pudimos', 'No pudimos', 'Zelmar Puntos']);
+  await expect(page.locator('body')).not.toContainText(/Ana|4,350|2,315|18,000|12,500/);
+});
+
+test('home is quick on a slow phone, at the thirtieth visit as at the first', async ({ page, context }) => {
+  test.slow();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const browser = await context.newCDPSession(page);
+  await browser.send('Performance.enable');
+  const slowDown = (rate: number) => browser.send('Emulation.setCPUThrottlingRate', { rate });
+  const countNodes = async () => {
+    await browser.send('HeapProfiler.collectGarbage');
+    const { metrics } = await browser.send('Performance.getMetrics');
+    const count = (name: string) => metrics.find((metric) => metric.name === name)!.value;
+    return count('Nodes') + count('JSEventListeners');
+  };
+  const expectQuickHome = async () => {
+    await page.getByRole('button', { name: 'Pagar' }).click({ trial: true });
+    const sinceLastAnswer = await page.evaluate(() => {
+      const calls = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const answers = calls.filter(({ name }) => name.includes('/api/'));
+      return performance.now() - Math.max(...answers.map(({ responseEnd }) => responseEnd));
+    });
+    expect(sinceLastAnswer).toBeLessThan(1000);
+  };
+
+  await page.goto('/login');
+  await slowDown(4);
+  await signIn(page);
+  await expectQuickHome();
+
+  await slowDown(1);
+  for (let visit = 1; visit <= 5; visit++) await visitTransfers(page);
+  const before = await countNodes();
+  for (let visit = 6; visit <= 29; visit++) await visitTransfers(page);
+  expect(await countNodes()).toBeLessThan(before * 1.05);
+
+  await slowDown(4);
+  await page.evaluate(() => performance.clearResourceTimings());
+  await visitTransfers(page);
+  await expectQuickHome();
+});

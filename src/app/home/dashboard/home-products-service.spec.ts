@@ -1,0 +1,109 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom, Subject } from 'rxjs';
+import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { CardStoreService } from '@app/core/data/card-store-service';
+import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from '@app/core/phone/device-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { StorageService } from '@app/core/session/storage-service';
+import { HomeProductsService } from './home-products-service';
+
+function cardAccount(number: string, relation: 'TI' | 'BE' = 'TI', subProductCode = '21') {
+  const card = { partyRelationshipType: relation, cardNumber: `full ${number}`, keyCard: number };
+  const products = [{ ...card, cardNumberPayment: number, amountAvailable: 10, amountUsed: 5 }];
+  return { productType: 'TC', subProductCode, currencySymbol: 'S/', products };
+}
+
+describe('the products on home', () => {
+  let answers: Record<string, unknown>;
+  /** Card details, by the card's key, come when the test lets them. */
+  let details: Record<string, Subject<object>>;
+  const sendFormData = vi.fn();
+  let home: HomeProductsService;
+
+  beforeEach(async () => {
+    sendFormData.mockClear();
+    details = { first: new Subject(), second: new Subject() };
+    answers = {
+      '/parameterhbk/CSTC': { value: '11,21' },
+      '/user/dataprofile': { customerId: '1', documentNumber: '45871236' },
+      '/v2/consolidate': { accounts: [cardAccount('first'), cardAccount('second')] },
+      '/detail/saving': [{ account: '3104872956' }],
+      '/detail/cts': [],
+      '/rewardpointsconsolidate': { RewardPointsList: { RewardPoints: [] } },
+      '/segmentdirection': { responseCode: 'X1000' },
+      '/ruooffers': [],
+    };
+    const answer = async (url: string, body?: { KeyCard?: string }) => {
+      if (body?.KeyCard) return firstValueFrom(details[body.KeyCard]);
+      const path = Object.keys(answers).find((one) => url.endsWith(one));
+      if (!path || !answers[path]) throw { status: 500 };
+      return answers[path];
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        HomeProductsService,
+        { provide: HttpService, useValue: { get: answer, post: answer } },
+        { provide: DeviceService, useValue: { getIP: async () => ({ ip: '' }) } },
+        { provide: NavCheckerService, useValue: { InHome: true } },
+        { provide: SyneriseService, useValue: { sendFormData } },
+      ],
+    });
+    await TestBed.inject(StorageService).set('blacklistSynerise', []);
+    home = TestBed.inject(HomeProductsService);
+  });
+
+  afterEach(() => {
+    localStorage.clear();
+    sessionStorage.clear();
+  });
+
+  const kinds = () => home.slides().map(({ kind }) => kind);
+  const holderCards = () => home.slides().flatMap((slide) => (slide.kind === 'holder' ? [slide.card] : []));
+
+  it("the first card's figures are the ones for campaigns, whichever come last", async () => {
+    await home.load(false);
+    details['first'].next({ creditLine: 1000 });
+    details['second'].next({ creditLine: 2000 });
+    await vi.waitFor(() => expect(sendFormData).toHaveBeenCalledOnce());
+    expect(TestBed.inject(CardStoreService).getCardProduct()?.creditLine).toBe(1000);
+    expect(sendFormData.mock.calls[0][0]).toMatchObject({ cardNumber: 'first', creditLine: 1000, rpoint: 0 });
+  });
+
+  it('a card counts when its kind is on the list and it has a holder', async () => {
+    answers['/v2/consolidate'] = {
+      accounts: [cardAccount('first', 'BE'), cardAccount('first', 'TI', '99'), cardAccount('second')],
+    };
+    await home.load(false);
+    expect(holderCards().map(({ products }) => products.keyCard)).toEqual(['second']);
+  });
+
+  it('an offer belongs to the card that it names', async () => {
+    const offer = (codeProduct: string, maximumAmount: number) => ({
+      codeProduct,
+      maximumAmount,
+      cardNumber: 'second',
+    });
+    answers['/ruooffers'] = [offer('032', 1), offer('005', 300), offer('001', 9000)];
+    await Promise.all([home.load(false), TestBed.inject(RuoffersService).refreshRuoOffers()]);
+    expect(holderCards()).toMatchObject([
+      { tiramoAmount: '-', kwantaAmount: '-', offer: null },
+      { tiramoAmount: 9000, kwantaAmount: 300, offer: { codeProduct: '001' } },
+    ]);
+  });
+
+  it('what does not load gives way to a notice, until it does', async () => {
+    expect(kinds()).toEqual(['loading', 'loading', 'points']);
+    const types = answers['/parameterhbk/CSTC'];
+    answers['/parameterhbk/CSTC'] = undefined;
+    expect(await home.load(false)).toBe(false);
+    expect(kinds()).toEqual(['failed', 'account', 'points']);
+
+    answers['/parameterhbk/CSTC'] = types;
+    const reload = home.load(false);
+    expect(kinds()).toEqual(['loading', 'account', 'points']);
+    expect(await reload).toBe(true);
+    expect(kinds()).toEqual(['holder', 'holder', 'account', 'points']);
+  });
+});
