@@ -72,16 +72,15 @@ export class HomeEntryService {
   }
 
   private async saveUserInfo(credentials: SignInCredentials): Promise<void> {
-    const { documentType, documentNumber } = credentials;
     try {
       const profile = await this.users.getUserInformation();
       const { customerId } = profile;
       this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }).catch(() => undefined);
-      await this.savedUsers.saveUserInfo({ documentType, documentNumber }, profile);
+      await this.savedUsers.saveUserInfo(credentials, profile);
     } catch {
       // Nobody is greeted by another customer's name.
       const known = await this.savedUsers.getUserInfo();
-      if (known?.documentNumber !== documentNumber) await this.savedUsers.clearUserInfo();
+      if (known?.documentNumber !== credentials.documentNumber) await this.savedUsers.clearUserInfo();
     }
   }
 
