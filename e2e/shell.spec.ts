@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './support/test.ts';
 
-const warning = /Se cerrará la sesión en \d+ segundos/;
-
-/** Why the login page says that the session ended. */
-const notice = (page: Page, reason: string) =>
-  page.evaluate((key) => localStorage.getItem(`device.${key}`), `${reason}ClosedSession`);
+const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
+const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
 
 test('an app left alone warns, and signs out a minute later', async ({ page }) => {
   await page.clock.install();
@@ -13,15 +10,100 @@ test('an app left alone warns, and signs out a minute later', async ({ page }) =
   await expect(page.getByText('¡Hola Ana Lucía!')).toBeAttached();
 
   await page.clock.runFor(175_000);
-  await expect(page.getByText(warning)).toHaveCount(0);
+  await expect(warning(page)).toHaveCount(0);
   await page.clock.runFor(20_000);
-  await expect(page.getByText(warning)).toBeVisible();
+  await expect(warning(page)).toBeVisible();
   await page.getByRole('button', { name: 'Quedarme' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await page.clock.runFor(175_000);
-  await expect(page.getByText(warning)).toHaveCount(0);
+  await expect(warning(page)).toHaveCount(0);
 
   await page.clock.runFor(70_000);
   await expect(page).toHaveURL(/\/login$/);
-  expect(await notice(page, 'inactivity')).toBeTruthy();
+  await expect(closedByInactivity(page)).toBeVisible();
+  await expect(warning(page)).toHaveCount(0);
+});
+
+test('a laptop that slept for hours wakes up signed out, whoever touches it first', async ({ page }) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.clock.pauseAt(Date.now() + 3_600_000);
+  await page.mouse.move(100, 100);
+  await page.clock.resume();
+  await expect(closedByInactivity(page)).toBeVisible();
+});
+
+test("a phone's app keeps its session for twenty seconds out of sight", async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  const leaveFor = async (seconds: number) => {
+    await page.evaluate('phone.pause()');
+    await page.clock.runFor(seconds * 1000);
+    await page.evaluate('phone.resume()');
+  };
+  await leaveFor(20);
+  await page.clock.runFor(10_000);
+  await expect(page).toHaveURL(/\/home$/);
+  await leaveFor(21);
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test("a phone's customer is invited to rate the app, and then left alone for a while", async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/login?phone=android');
+  await page.evaluate("phone.fingerprint = 'none'");
+  const invitation = page.getByText('evaluarnos en Play Store');
+  const leave = async () => {
+    await signIn(page);
+    await page.getByRole('button', { name: 'Menú' }).last().click();
+    await page.getByRole('button', { name: 'Cerrar sesión' }).last().click();
+  };
+  await leave();
+  await expect(invitation).toBeVisible();
+  await page.getByRole('button', { name: 'No, gracias.' }).click();
+  await expect(page).toHaveURL(/\/login$/);
+  await leave();
+  await expect(page).toHaveURL(/\/login$/);
+  await page.clock.fastForward(15 * 24 * 3_600_000);
+  await leave();
+  await expect(invitation).toBeVisible();
+});
+
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 800 } });
+
+  test('nothing of a session that another device ends reaches the login page or the next customer', async ({
+    page,
+    browser,
+    sandbox,
+  }) => {
+    await signIn(page);
+    await sandbox.rule({ path: '/benefits', status: 500, delayMs: 3000, times: 9 });
+    await sandbox.rule({ path: '/productshbk', status: 500, delayMs: 3000, times: 9 });
+    await page.reload();
+    await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+    await expect(page.getByText('¿Estás seguro?')).toBeVisible();
+
+    const elsewhere = await browser.newPage({ baseURL: sandbox.url });
+    await signIn(elsewhere);
+    await expect(page).toHaveURL(/\/login$/);
+    await expect(page.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
+    await expect(page.locator('ion-modal')).toHaveCount(1);
+    await page.getByRole('button', { name: 'Entendido' }).click();
+    await expect(page.locator('app-main')).toHaveCount(0);
+
+    await signIn(page, '41530762');
+    await expect(page.getByText('¡Hola Carmen')).toBeVisible();
+    await expect(page.locator('app-main')).toHaveCount(1);
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+
+    await page.getByRole('button', { name: 'Emergencias' }).click();
+    await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
+    await page.getByRole('button', { name: 'Cerrar sesión' }).last().click();
+    await page.getByRole('button', { name: 'Sí', exact: true }).click();
+    await expect(page).toHaveURL(/\/login$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/\/login\?/);
+  });
 });

@@ -13,7 +13,7 @@ import { isNative } from '@app/core/phone/platform';
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
 /** Leaves the connection to the first page. */
-const DIALOGS_DELAY_MS = 2000;
+const SAFETY_DELAY_MS = 2000;
 
 @Component({
   selector: 'app-root',
@@ -63,7 +63,10 @@ export class AppComponent {
     const startPage = document.getElementById('start');
     if (!startPage) return;
     startPage.remove();
-    // Whoever loses the connection later must still be told so.
-    setTimeout(() => void import('@app/shared/modal/dialogs'), DIALOGS_DELAY_MS);
+    // Whoever loses the connection later must still be told so, and be able to sign out.
+    setTimeout(() => {
+      void import('@app/shared/modal/dialogs');
+      void import('./access/login/login-page');
+    }, SAFETY_DELAY_MS);
   }
 }

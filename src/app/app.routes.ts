@@ -74,7 +74,7 @@ export const routes: Routes = [
   {
     path: RouteConstants.EMERGENCY,
     canMatch: [maintenanceGuard],
-    loadChildren: toCome,
+    loadComponent: () => import('./card-control/emergency/emergency-page').then((m) => m.EmergencyPage),
   },
   {
     path: RouteConstants.ZELMAR_AGENCIES,

@@ -95,4 +95,6 @@ export interface PublicContacts {
   CALL_CENTRE_NUMBER_SHORT_TEXT: string;
   /** Opens a chat with the bank in a messaging app. */
   CHAT_URL: string;
+  /** The same for the number that is added as `phone`, digits only. */
+  CHAT_SEND_URL: string;
 }

@@ -74,5 +74,6 @@ export const settings: Settings = {
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CALL_CENTRE_NUMBER_SHORT_TEXT: '555-0100',
     CHAT_URL: 'https://chat.example/51955501000',
+    CHAT_SEND_URL: 'https://chat.example/send',
   },
 };

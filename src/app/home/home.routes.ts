@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { returnUrlGuard } from '@app/core/session/guards';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
@@ -19,6 +20,7 @@ export const homeRoutes: Routes = [
         loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
       },
       ...transferRoutes,
+      ...cardControlRoutes,
       { path: '**', redirectTo: '/home' },
     ],
   },

@@ -16,6 +16,7 @@ describe('an analytics event', () => {
 
   beforeEach(() => {
     localStorage.clear();
+    sessionStorage.clear();
     sent = [];
     window.gtag = (command, event, parameters) =>
       sent.push([command, event, parameters as Record<string, unknown>]);
@@ -26,7 +27,7 @@ describe('an analytics event', () => {
 
   it('knows a customer by a digest, first of all by the document of a running enrollment', async () => {
     await analytics.gtagPushEventWithId('btn_click');
-    await storage.set(StorageKeys.USER_INFO, { documentNumber: '45871236' });
+    sessionStorage.setItem('userInfo', JSON.stringify({ documentNumber: '45871236' }));
     await analytics.gtagPushEventWithId('btn_click');
     await storage.set(StorageKeys.ENROLL_DOCUMENT, '40112233');
     await analytics.gtagPushEventWithId('btn_click');

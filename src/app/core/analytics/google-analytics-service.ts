@@ -2,8 +2,8 @@ import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { StorageKeys } from '@app/core/session/session-keys';
-import type { SignInCredentials } from '@app/core/session/session-token';
 import { StorageService } from '@app/core/session/storage-service';
+import { getUserInfo } from '@app/core/utils/session-values';
 import { channelLabel } from './channel-label';
 import type { AnalyticsEventEntry } from './events/analytics-event-entry';
 import { LoginFooterEvents } from './events/login-events';
@@ -84,8 +84,8 @@ export class GoogleAnalyticsService {
 
   /** Tells customers apart without saying who they are; 0 for a stranger. */
   private async getUserId(): Promise<string | 0> {
+    const signedIn = getUserInfo();
     const enrolling = await this.storage.get<string>(StorageKeys.ENROLL_DOCUMENT);
-    const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
     const documentNumber = enrolling || signedIn?.documentNumber;
     if (!documentNumber) return 0;
     const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(documentNumber));

@@ -3,8 +3,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionEnd } from '@app/core/session/session-end';
-import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
+import { SessionKeys } from '@app/core/session/session-keys';
 import { ProductService } from './product-service';
 import { RewardPointsService } from './reward-points-service';
 import { RuoffersService } from './ruoffers-service';
@@ -41,16 +40,14 @@ describe('what pages learn of the customer', () => {
     const path = '/admin/user/dataprofile';
 
     it('is asked for once by two pages, and carries the document of the sign-in', async () => {
-      await TestBed.inject(StorageService).set(StorageKeys.USER_INFO, {
-        documentType: '2',
-        documentNumber: '001482936',
-      });
+      const signedIn = { documentType: '2', documentNumber: '001482936' };
+      sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify(signedIn));
       const user = TestBed.inject(UserService);
       const both = [user.getUserInformation(), user.getUserInformation()];
       next(path).flush({ names: 'ÁNGEL MARTÍN', lastName: "O'HIGGINS", documentNumber: '***936' });
       const [first, second] = await Promise.all(both);
       expect(first).toBe(second);
-      expect(first).toMatchObject({ documentType: '2', documentNumber: '001482936' });
+      expect(first).toMatchObject(signedIn);
       expect(user.getFullName()).toBe(" Ángel O'higgins");
     });
 

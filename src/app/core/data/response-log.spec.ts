@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { StorageService } from '@app/core/session/storage-service';
 import { ResponseLog } from './response-log';
 
 describe('the log of answers about loans', () => {
@@ -9,16 +8,16 @@ describe('the log of answers about loans', () => {
   const collection = 'voucherResponses';
   let log: ResponseLog;
 
-  beforeEach(async () => {
+  beforeEach(() => {
     write.mockReset();
     TestBed.configureTestingModule({
       providers: [{ provide: FirebaseService, useValue: { addTiramoKwantaServiceResponse: write } }],
     });
-    await TestBed.inject(StorageService).set('userInfo', { documentType: 'C', documentNumber: '45871236' });
+    sessionStorage.setItem('userInfo', JSON.stringify({ documentType: 'C', documentNumber: '45871236' }));
     log = TestBed.inject(ResponseLog);
   });
 
-  afterEach(() => localStorage.clear());
+  afterEach(() => sessionStorage.clear());
 
   it('holds the answer, but no code, token or card number', async () => {
     const answer = { code: 622 };

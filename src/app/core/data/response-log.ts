@@ -3,9 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
-import { StorageKeys } from '@app/core/session/session-keys';
-import type { SignInCredentials } from '@app/core/session/session-token';
-import { StorageService } from '@app/core/session/storage-service';
+import { getUserInfo } from '@app/core/utils/session-values';
 import { formatUserId } from '@app/core/utils/texts';
 
 interface LoggedCall {
@@ -22,15 +20,14 @@ interface LoggedCall {
 @Service()
 export class ResponseLog {
   private readonly cloud = inject(FirebaseService);
-  private readonly storage = inject(StorageService);
 
   /** Hands the outcome of the call on as it is. */
   async follow<T extends object>(call: Promise<T>, options: LoggedCall): Promise<T> {
     const { collection, request, fields, failures = true } = options;
     // Asked now: when the answer comes, the customer may have left.
-    const userId = this.findUserId();
+    const userId = findUserId();
     const note = (outcome: object) =>
-      void this.write(collection, userId, { ...fields, requestBody: request, ...outcome });
+      this.write(collection, userId, { ...fields, requestBody: request, ...outcome });
     try {
       const answer = await call;
       note(answer);
@@ -43,20 +40,19 @@ export class ResponseLog {
   }
 
   add(collection: string, record: object): void {
-    void this.write(collection, this.findUserId(), record);
+    this.write(collection, findUserId(), record);
   }
 
-  private async findUserId(): Promise<string | undefined> {
-    const user = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
-    return user && formatUserId(user.documentNumber, user.documentType);
-  }
-
-  private async write(collection: string, user: Promise<string | undefined>, record: object): Promise<void> {
-    const userId = await user;
+  private write(collection: string, userId: string | undefined, record: object): void {
     if (!userId) return;
     const entry = { userId, createdAt: SERVER_TIME, ...withoutSecrets(record) };
     this.cloud.addTiramoKwantaServiceResponse(entry, collection);
   }
+}
+
+function findUserId(): string | undefined {
+  const user = getUserInfo();
+  return user && formatUserId(user.documentNumber, user.documentType);
 }
 
 const SECRETS = ['pinSms', 'pinSMS', 'authToken'];

@@ -3,9 +3,8 @@ import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
-import { StorageKeys } from '@app/core/session/session-keys';
-import type { SignInCredentials } from '@app/core/session/session-token';
 import { StorageService } from '@app/core/session/storage-service';
+import { getUserInfo } from '@app/core/utils/session-values';
 import { formatUserId } from '@app/core/utils/texts';
 import type { LoanOffer } from './loan-offer';
 import {
@@ -55,8 +54,8 @@ export class RuoffersService {
   }
 
   private async getWhitelistEntry(): Promise<LoanWhitelistEntry> {
-    const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
-    const id = formatUserId(signedIn!.documentNumber, signedIn!.documentType);
+    const { documentNumber, documentType } = getUserInfo()!;
+    const id = formatUserId(documentNumber, documentType);
     return (await this.firebase.getUsersTiramoKwanta(id)) ?? {};
   }
 }

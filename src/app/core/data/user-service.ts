@@ -3,9 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import { StorageKeys } from '@app/core/session/session-keys';
-import type { SignInCredentials } from '@app/core/session/session-token';
-import { StorageService } from '@app/core/session/storage-service';
+import { getUserInfo } from '@app/core/utils/session-values';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { SharedRequest } from './shared-request';
 import type { UserProfile } from './user-profile';
@@ -21,7 +19,6 @@ export interface MaskedContactData {
 @Service()
 export class UserService {
   private readonly http = inject(HttpService);
-  private readonly storage = inject(StorageService);
   private readonly firebase = inject(FirebaseService);
 
   private readonly profile = new SharedRequest<UserProfile>();
@@ -84,9 +81,6 @@ export class UserService {
 
   private async loadProfile(): Promise<UserProfile> {
     const profile = await this.getUserInformationForce();
-    const signedIn = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
-    if (!signedIn) return profile;
-    const { documentType, documentNumber } = signedIn;
-    return { ...profile, documentType, documentNumber };
+    return { ...profile, ...getUserInfo() };
   }
 }

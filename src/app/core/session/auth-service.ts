@@ -40,7 +40,7 @@ export class AuthService {
     if (this.currentToken) await this.cleanSessionInfo();
     this.setIdentifier(identifier);
     const { documentType, documentNumber } = credentials;
-    await this.storage.set(StorageKeys.USER_INFO, { documentType, documentNumber });
+    sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
     try {
       const token = await this.callTokenEndpoint('connect', credentials);
       if (!token?.accessToken || !token.refreshToken) throw new Error('The answer holds no session');
@@ -113,7 +113,6 @@ export class AuthService {
     this.refreshing = undefined;
     [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
     this.sessionEnd.ended.next();
-    await this.storage.remove(StorageKeys.USER_INFO);
   }
 
   getSessionToken(): SessionToken | undefined {

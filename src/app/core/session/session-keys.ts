@@ -5,6 +5,8 @@ export const SessionKeys = {
   IDENTIFIER: 'rescueIdentifier',
   TOKEN_EXPIRES: 'rescueTokenExpires',
   USER_ID: 'user_id',
+  /** The document that the customer signed in with. */
+  USER_INFO: 'userInfo',
   INFORMATIVE_MODALS_VIEWED: 'informativeModalsViewed',
 } as const;
 
@@ -37,7 +39,6 @@ export const StorageKeys = {
   SAVED_IDENTIFIER: 'savedIdentifier',
   INACTIVITY_CLOSED_SESSION: 'inactivityClosedSession',
   FORCE_CLOSED_SESSION: 'forceClosedSession',
-  USER_INFO: 'userInfo',
   SESSION_HASH: 'sessionHash',
   /** Absent until the customer was asked. */
   BIOMETRIC_ENABLED: 'biometricEnabled',

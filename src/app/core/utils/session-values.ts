@@ -1,9 +1,14 @@
 import { SessionKeys } from '@app/core/session/session-keys';
-import type { DeviceIdentifier } from '@app/core/session/session-token';
+import type { DeviceIdentifier, SignInCredentials } from '@app/core/session/session-token';
 
 /** The identifier under which this session signed in, or an empty text. */
 export function getIdentifier(): DeviceIdentifier {
   return JSON.parse(sessionStorage.getItem(SessionKeys.IDENTIFIER) ?? '""');
+}
+
+/** Who is signed in, in this tab: another one may have another customer. */
+export function getUserInfo(): Pick<SignInCredentials, 'documentType' | 'documentNumber'> | undefined {
+  return JSON.parse(sessionStorage.getItem(SessionKeys.USER_INFO) ?? 'null') ?? undefined;
 }
 
 export function setInformativeModalsViewed(): void {

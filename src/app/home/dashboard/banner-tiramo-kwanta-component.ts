@@ -98,10 +98,10 @@ export class BannerTiramoKwantaComponent {
     if (!offer.endToEnd) void this.flow.showEndToEndOffModal(codeProduct);
     else if (offer.offerInactive) this.flow.showOfferInactiveModal(codeProduct);
     else if (codeProduct !== TIRAMO_RENEWAL_CODE) {
-      void this.flow.registerStep(stepOf(offer), ORIGIN);
+      this.flow.registerStep(stepOf(offer), ORIGIN);
       this.flow.openLoan(offer, 'TCEA*');
     } else {
-      void this.flow.registerStep('tiramo reenganche modal', ORIGIN);
+      this.flow.registerStep('tiramo reenganche modal', ORIGIN);
       if (tiramoReengagementLoan?.reengagementEnabled && originLoan === '2') void this.showDebt(offer);
       else void this.flow.showTiramoModal(offer, 'Renovación de Tiramo', 'TCEA*');
     }

@@ -11,6 +11,10 @@ import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import { ObserverService } from '@app/core/data/observer-service';
 import { UserService } from '@app/core/data/user-service';
 import { DeviceService, getPlatformName, getWildField1 } from '@app/core/phone/device-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { SessionKeys } from '@app/core/session/session-keys';
+import { setInformativeModalsViewed } from '@app/core/utils/session-values';
+import { CampaignLinks } from './campaign-links';
 import { SessionWatch } from './session-watch';
 import { SideMenuComponent } from './side-menu-component';
 
@@ -36,12 +40,14 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
   );
 
   constructor() {
+    new CampaignLinks();
     inject(MenuOptionsService)
       .checkMenuOptions()
       .catch(() => {
         // Whoever needs them asks again.
       });
     this.lowerFlagOnLeavingHome();
+    if (!inject(NavCheckerService).InHome) setInformativeModalsViewed();
   }
 
   ionViewWillEnter(): void {
@@ -50,6 +56,7 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
   }
 
   ionViewWillLeave(): void {
+    sessionStorage.removeItem(SessionKeys.INFORMATIVE_MODALS_VIEWED);
     this.watch.stopWatching();
   }
 

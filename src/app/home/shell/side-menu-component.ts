@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { NavigationEnd, type NavigationExtras, Router } from '@angular/router';
+import { NavigationEnd, Router } from '@angular/router';
 import { isPlatform, MenuController, NavController } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
@@ -16,9 +16,13 @@ import { isNative } from '@app/core/phone/platform';
 import { SignOutService } from '@app/core/session/sign-out-service';
 import { StorageService } from '@app/core/session/storage-service';
 import { capitalizeWords } from '@app/core/utils/texts';
+import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { menuEntries } from './menu-entries';
 import { RateAppService } from './rate-app-service';
+
+/** Always there, whatever the bank configures. */
+const EMERGENCY = { title: 'Emergencias', route: `/${HomeRoutes.EMERGENCY}` };
 
 /** The signed-in customer's way to every page, and out. */
 @Component({
@@ -29,6 +33,7 @@ import { RateAppService } from './rate-app-service';
 })
 export class SideMenuComponent {
   private readonly agencies = inject(AgenciesService);
+  private readonly alerts = inject(AlertService);
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly exit = inject(SignOutService);
   private readonly menu = inject(MenuController);
@@ -51,35 +56,27 @@ export class SideMenuComponent {
     { initialValue: this.router.url },
   );
 
-  protected readonly primary = signal<MenuEntry[]>([]);
-  protected readonly secondary = signal<MenuEntry[]>([]);
+  /** The pages of the customer's products, then the others. */
+  protected readonly groups = signal<Pick<MenuEntry, 'title' | 'route' | 'icon'>[][]>([]);
 
   constructor() {
     void this.loadEntries();
   }
 
-  protected navigateToRoute({ route }: MenuEntry): void {
+  /** `fromHeader` tells the link beside the customer's name from the entry of the same page. */
+  protected navigateToRoute(route: string, fromHeader = false): void {
     void this.menu.close();
     if (route === KASNET_ROUTE) {
+      void this.analytics.pushEntry(MenuEvents.HOME_AGENCIASKASNET_MENU);
       void this.openKasnetAgencies();
       return;
     }
-    void this.analytics.menuTag(route, null);
-    if (/^https?:/.test(route)) window.open(route, AppConstants.TARGET_BLANK);
-    else this.open(route, { replaceUrl: route === `/${HomeRoutes.CREDIT}` });
-  }
-
-  protected updateContactData(): void {
-    void this.menu.close();
-    const route = `/${HomeRoutes.CONTACT_INFORMATION}`;
-    void this.analytics.menuTag(route);
-    this.open(route);
-  }
-
-  protected openEmergency(): void {
-    void this.menu.close();
-    void this.analytics.pushEntry(MenuEvents.HOME_EMERGENCY_MENU);
-    this.open(`/${HomeRoutes.EMERGENCY}`, { state: { internal: true } });
+    void this.analytics.menuTag(route, fromHeader || null);
+    if (/^https?:/.test(route)) window.open(route, AppConstants.TARGET_BLANK, 'noopener');
+    else {
+      const replaceUrl = route === `/${HomeRoutes.CREDIT}`;
+      void this.navigation.navigateForward(route, { animated: false, replaceUrl });
+    }
   }
 
   protected async openSignoutModal(): Promise<void> {
@@ -91,14 +88,13 @@ export class SideMenuComponent {
     await this.exit.signOut();
   }
 
-  private open(route: string, extras: NavigationExtras = {}): void {
-    void this.navigation.navigateForward(route, { ...extras, animated: false });
-  }
-
   private async openKasnetAgencies(): Promise<void> {
-    void this.analytics.pushEntry(MenuEvents.HOME_AGENCIASKASNET_MENU);
-    const { value } = await this.agencies.getKasnetAgencies();
-    window.open(value, AppConstants.TARGET_BLANK);
+    try {
+      const { value } = await this.agencies.getKasnetAgencies();
+      window.open(value, AppConstants.TARGET_BLANK, 'noopener');
+    } catch {
+      if (await this.alerts.openErrorAlert(this.router.url)) await this.openKasnetAgencies();
+    }
   }
 
   private async loadEntries(): Promise<void> {
@@ -107,7 +103,9 @@ export class SideMenuComponent {
       isNative() ? getAppVersion().catch(() => undefined) : undefined,
     ]);
     const device = isPlatform('desktop') ? 'desktop' : 'mobile';
-    this.primary.set(menuEntries('primary', configured, device, version));
-    this.secondary.set(menuEntries('secondary', configured, device, version));
+    this.groups.set([
+      menuEntries('primary', configured, device, version),
+      [...menuEntries('secondary', configured, device, version), EMERGENCY],
+    ]);
   }
 }

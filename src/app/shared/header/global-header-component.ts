@@ -67,7 +67,10 @@ export class GlobalHeaderComponent {
 
   protected async openSignoutModal(): Promise<void> {
     void this.analytics.pushEntry(MenuEvents.HOME_CLOSE_SESSIONS, { sub_category: 'header' });
-    const answer = await this.modals.open(SIGN_OUT_CONFIRM_MODAL);
+    // A question that can't be asked keeps nobody in.
+    const answer = await this.modals
+      .open(SIGN_OUT_CONFIRM_MODAL)
+      .catch(() => AppConstants.MODAL_PRIMARY_PRESSED);
     if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return;
     this.leaving.set(true);
     await Promise.race([this.logCaptacion(), delay(REPORT_MS)]);

@@ -6,9 +6,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanLeadRequest } from '@app/core/data/loan-lead-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { ReengagementDetail } from '@app/core/data/simulator-service';
-import { StorageKeys } from '@app/core/session/session-keys';
-import type { SignInCredentials } from '@app/core/session/session-token';
-import { StorageService } from '@app/core/session/storage-service';
+import { getUserInfo } from '@app/core/utils/session-values';
 import { formatUserId } from '@app/core/utils/texts';
 import {
   DISBURSEMENT_CLOSED_MODAL,
@@ -44,7 +42,6 @@ export class LoanOfferFlowService {
   private readonly cloud = inject(FirebaseService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly storage = inject(StorageService);
 
   /** Shows the message that the bank has put in the offer's way. Answers whether there is one. */
   delayValidation({ isPopUpsDynamic, messagePopUpsDynamic }: LoanOffer): boolean {
@@ -96,11 +93,11 @@ export class LoanOfferFlowService {
   }
 
   /** Notes in the cloud which way the customer took, and from where. Nobody waits for it. */
-  async registerStep(step: string, origen: string): Promise<void> {
-    const user = await this.storage.get<SignInCredentials>(StorageKeys.USER_INFO);
+  registerStep(step: string, origen: string): void {
+    const user = getUserInfo();
     if (!user) return;
     const dniSearchFormat = formatUserId(user.documentNumber, user.documentType);
-    await this.cloud.registerStepTiramoKwanta(step, { origen, dniSearchFormat });
+    void this.cloud.registerStepTiramoKwanta(step, { origen, dniSearchFormat });
   }
 
   private openSimulator(route: string, offeringData: LoanOffer, reengagement?: ReengagementDetail): void {

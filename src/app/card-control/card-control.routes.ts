@@ -1,0 +1,9 @@
+import type { Routes } from '@angular/router';
+import { RouteConstants } from '@app/core/constants/route-constants';
+
+export const cardControlRoutes: Routes = [
+  {
+    path: RouteConstants.EMERGENCY,
+    loadComponent: () => import('./emergency/emergency-page').then((m) => m.EmergencyPage),
+  },
+];
