@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, signOut, test } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
@@ -68,6 +68,25 @@ test("a phone's customer is invited to rate the app, and then left alone for a w
   await page.clock.fastForward(15 * 24 * 3_600_000);
   await leave();
   await expect(invitation).toBeVisible();
+});
+
+test('tabs keep their customers apart, and those that share a session end together', async ({
+  page,
+  context,
+}) => {
+  await signIn(page);
+  const other = await context.newPage();
+  await signIn(other, '41530762');
+  await page.reload();
+  await expect(page.getByText('¡Hola Ana Lucía!')).toBeAttached();
+
+  const opening = context.waitForEvent('page');
+  await page.evaluate(() => void window.open('/home'));
+  const twin = await opening;
+  await expect(twin.getByText('¡Hola Ana Lucía!')).toBeAttached();
+  await signOut(page);
+  await expect(twin).toHaveURL(/\/login$/);
+  await expect(other).toHaveURL(/\/home$/);
 });
 
 test.describe('on a wide screen', () => {

@@ -36,7 +36,9 @@ export class CampaignLinks {
   constructor() {
     fromEvent<CampaignRouteEvent>(document, 'synerise-route')
       .pipe(
-        exhaustMap((event) => this.follow(event)),
+        exhaustMap((event) =>
+          this.follow(event).catch((failure) => console.warn('A campaign led nowhere', failure)),
+        ),
         takeUntilDestroyed(),
         takeUntil(inject(SessionEnd).ended),
       )

@@ -73,7 +73,7 @@ export class SideMenuComponent {
     }
     void this.analytics.menuTag(route, fromHeader || null);
     if (/^https?:/.test(route)) window.open(route, AppConstants.TARGET_BLANK, 'noopener');
-    else {
+    else if (route !== this.currentRoute()) {
       const replaceUrl = route === `/${HomeRoutes.CREDIT}`;
       void this.navigation.navigateForward(route, { animated: false, replaceUrl });
     }
