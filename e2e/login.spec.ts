@@ -90,6 +90,7 @@ test('a link into the app waits for the sign-in, which ends another session', as
   await signInThere();
   await expect(page).toHaveURL(/\/home\/transfers$/);
   await expect(elsewhere.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
+  await elsewhere.close();
 });
 
 test('whatever goes wrong with the bank, the customer hears of it and can try again', async ({

@@ -23,23 +23,27 @@ export class BiometricSignInService {
   }
 
   /** Null when the customer did not pass, or when nothing usable is stored for them: then they have to type. */
-  async getCredentials({ documentNumber }: SavedUser): Promise<SignInCredentials | null> {
-    try {
-      const stored = await this.accounts.unlock();
-      if (!stored) return null;
-      if (stored.documentNumber !== documentNumber) throw new Error('Another customer is stored');
-      await this.checkBackend();
-      return stored;
-    } catch {
-      await this.biometrics.disableBiometricConfig();
-      return null;
-    }
+  async getCredentials(user: SavedUser): Promise<SignInCredentials | null> {
+    const credentials = await this.unlock(user);
+    if (credentials) await this.checkBackend();
+    return credentials;
   }
 
   async forget({ documentType, documentNumber }: SavedUser): Promise<void> {
     await this.accounts.unregister().catch(() => undefined);
     await this.biometrics.removeBiometricSetUp();
     await this.notifications.removeNotificationToken(documentType, documentNumber);
+  }
+
+  private async unlock({ documentNumber }: SavedUser): Promise<SignInCredentials | null> {
+    try {
+      const stored = await this.accounts.unlock();
+      if (stored && stored.documentNumber !== documentNumber) throw new Error('Another customer is stored');
+      return stored;
+    } catch {
+      await this.biometrics.disableBiometricConfig();
+      return null;
+    }
   }
 
   private async checkBackend(): Promise<void> {

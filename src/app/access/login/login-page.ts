@@ -14,6 +14,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { LoginEvents } from '@app/core/analytics/events/login-events';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
 import type { BiometricKind } from '@app/core/phone/biometric-service';
@@ -94,6 +95,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   protected readonly DocumentTypes = DocumentTypes;
   protected readonly AppConstants = AppConstants;
   protected readonly bankDomain = bankDomain;
+  protected readonly enrollmentRoute = `/${RouteConstants.ENROLLMENT}`;
 
   protected readonly ready = signal(false);
   protected readonly form = new LoginForm();
