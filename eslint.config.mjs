@@ -27,6 +27,18 @@ export default tseslint.config(
           importNames: ['ModalController', 'provideIonicAngular'],
           message: 'It would be loaded before the login page. See src/app/shared/modal/modal-controller.ts.',
         },
+        {
+          name: '@angular/common',
+          importNames: [
+            'CurrencyPipe',
+            'DatePipe',
+            'DecimalPipe',
+            'formatCurrency',
+            'formatDate',
+            'formatNumber',
+          ],
+          message: 'It would be loaded before the login page. See core/utils/dates and shared/money.',
+        },
       ],
       '@angular-eslint/component-class-suffix': 'off',
     },

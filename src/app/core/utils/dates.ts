@@ -1,4 +1,3 @@
-import { formatDate as formatByLocale } from '@angular/common';
 import { settings } from '@settings';
 
 /** Local midnight of a day written as dd/mm/yyyy. */
@@ -7,8 +6,19 @@ export function dateConvert(text: string): Date {
   return new Date(year, month - 1, day);
 }
 
-export function formatDate(date: Date | number | string, pattern = 'dd/MM/yyyy'): string {
-  return formatByLocale(date, pattern, 'en-US');
+/** By the device's clock. A pattern knows yyyy, MM, dd, HH (hh up to twelve), mm and ss. */
+export function formatDate(date: Date | number, pattern = 'dd/MM/yyyy'): string {
+  const moment = new Date(date);
+  const parts: Record<string, number> = {
+    yyyy: moment.getFullYear(),
+    MM: moment.getMonth() + 1,
+    dd: moment.getDate(),
+    HH: moment.getHours(),
+    hh: moment.getHours() % 12 || 12,
+    mm: moment.getMinutes(),
+    ss: moment.getSeconds(),
+  };
+  return pattern.replace(/yyyy|MM|dd|HH|hh|mm|ss/g, (part) => String(parts[part]).padStart(2, '0'));
 }
 
 /**

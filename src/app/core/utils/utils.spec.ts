@@ -1,4 +1,4 @@
-import { changeTimezone, getGoogleEventLink } from './dates';
+import { changeTimezone, formatDate, getGoogleEventLink } from './dates';
 import { addDistanceUnit, getDistanceFromLatLonInKm } from './distances';
 import { capitalizeWords } from './texts';
 import { getUserPermission } from './user-permissions';
@@ -12,6 +12,14 @@ test('a calendar link names the day itself and the next', () => {
     '20251231/20260101',
   ]);
 });
+
+test.each([
+  ['dd/MM/yyyy', '05/01/2026'],
+  ['dd/MM/yyyy, hh:mm', '05/01/2026, 12:07'],
+  ['yyyyMMddHHmmss', '20260105000709'],
+])('a moment written as %s', (pattern, text) =>
+  expect(formatDate(new Date(2026, 0, 5, 0, 7, 9), pattern)).toBe(text),
+);
 
 test('clocks of another time zone can be read as local time, and back', () => {
   const moment = new Date('2025-07-01T03:30:00.250Z');

@@ -1,5 +1,3 @@
-import { formatCurrency } from '@angular/common';
-
 /** What stands before an amount. Every currency but the sol is written as dollars. */
 export function currencySymbol(currencyCode: string): 'S/' | '$' {
   return currencyCode === 'PEN' ? 'S/' : '$';
@@ -12,5 +10,7 @@ export function formatAmount(
   decimals = 2,
 ): string {
   const number = typeof amount === 'string' ? (amount.trim() ? Number(amount) : NaN) : (amount ?? NaN);
-  return Number.isNaN(number) ? '' : formatCurrency(number, 'en-US', `${symbol} `, 'PEN', `1.${decimals}-2`);
+  if (Number.isNaN(number)) return '';
+  const digits = { minimumFractionDigits: decimals, maximumFractionDigits: 2 };
+  return `${number < 0 ? '-' : ''}${symbol} ${Math.abs(number).toLocaleString('en-US', digits)}`;
 }

@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, DestroyRef, inject, input, type OnInit } from '@angular/core';
 import { NavController } from '@ionic/angular';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
@@ -11,12 +10,12 @@ import { CategoryLogoComponent } from './category-logo-component';
 /** The customer's points and category. A tap opens the points dashboard. */
 @Component({
   selector: 'app-points-chip',
-  imports: [CategoryLogoComponent, DecimalPipe],
+  imports: [CategoryLogoComponent],
   template: `
     <button type="button" (click)="openDashboard()">
       @if (points.availableZelmarPoints(); as available) {
         <span
-          >Tienes <b>{{ available | number }}</b></span
+          >Tienes <b>{{ available.toLocaleString('en-US') }}</b></span
         >
       }
       <app-category-logo [category]="points.category()" />
