@@ -28,6 +28,8 @@ test('cards come first, then accounts, then points, each with its balance', asyn
   await next.dblclick();
   await expect(page.getByLabel('3 de 8')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeHidden();
+  await visitTransfers(page);
+  await expect(page.getByLabel('3 de 8')).toBeVisible();
   for (let slide = 4; slide <= 8; slide++) await next.click();
   await expect(page.getByRole('button', { name: 'Ver beneficios' })).toBeVisible();
   await expect(next).toBeHidden();
@@ -113,4 +115,53 @@ test('home is quick on a slow phone, at the thirtieth visit as at the first', as
   await page.evaluate(() => performance.clearResourceTimings());
   await visitTransfers(page);
   await expectQuickHome();
+});
+
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 800 } });
+
+  test('each offer leads where the bank lets it, and its text runs no script', async ({ page, sandbox }) => {
+    const offer = (textBanner: string, state: object) => ({
+      codeProduct: '001',
+      nameProduct: 'TIRAMO',
+      productRealName: 'Préstamo Tiramo',
+      cardNumber: '4551708211236457',
+      maximumAmount: 18000,
+      stateBanner: true,
+      textBanner,
+      endToEnd: true,
+      ...state,
+    });
+    const message = { isPopUpsDynamic: true, messagePopUpsDynamic: 'Vuelve el lunes' };
+    const script = '<img src="x" onerror="document.title = \'hacked\'">';
+    const body = [
+      offer(`Tercera${script}`, {
+        orderBanner: 3,
+        codeProduct: '005',
+        nameProduct: 'KWANTA',
+        offerInactive: true,
+      }),
+      offer('Primera', { orderBanner: 1, ...message, endToEnd: false }),
+      offer('Segunda', { orderBanner: 2, codeProduct: '032', endToEnd: false }),
+      offer('Oculta', { orderBanner: 0, codeProduct: '006' }),
+    ];
+    await sandbox.rule({ path: '/financialsoffers/ruooffers', body, times: 9 });
+    await signIn(page);
+
+    const banners = page.locator('app-banner-tiramo-kwanta');
+    await expect(banners).toHaveText([/Primera/, /Segunda/, /Tercera/]);
+    for (const [index, text] of [
+      'Vuelve el lunes',
+      'asesores especializados',
+      'desembolso de tu Kwanta',
+    ].entries()) {
+      await banners.nth(index).getByRole('button').dblclick();
+      await expect(page.locator('ion-modal')).toContainText(text);
+      await page.keyboard.press('Escape');
+      await expect(page.locator('ion-modal')).toHaveCount(0);
+    }
+    await expect(page).not.toHaveTitle('hacked');
+    const registered = (await sandbox.calls()).filter(({ path }) => path.endsWith('/pre-registerV2'));
+    expect(registered).toHaveLength(1);
+  });
 });

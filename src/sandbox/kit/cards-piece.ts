@@ -1,10 +1,11 @@
 import { Component } from '@angular/core';
 import { BrandComponent } from '@app/shared/brand/brand-component';
+import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
 
 @Component({
-  imports: [BrandComponent, CategoryLogoComponent, ZelmarCardComponent],
+  imports: [BrandComponent, CarouselComponent, CategoryLogoComponent, ZelmarCardComponent],
   template: `
     <div class="kit-row">
       <app-brand class="brand" />
@@ -38,6 +39,12 @@ import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-compon
       />
       <app-zelmar-card icon="credit-card" secondaryClass="very-small-card" />
     </div>
+    <app-carousel label="Tarjetas">
+      <h2>Tarjetas</h2>
+      @for (icon of categories; track icon) {
+        <li><app-zelmar-card [icon]="icon" /></li>
+      }
+    </app-carousel>
   `,
   styles: `
     .kit-row {

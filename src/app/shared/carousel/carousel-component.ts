@@ -38,6 +38,7 @@ export class CarouselComponent {
 
   /** The slide to which the arrows are moving: a second tap goes on from there. */
   private goal?: number;
+  private width = 0;
 
   constructor() {
     const destroyed = inject(DestroyRef);
@@ -50,8 +51,16 @@ export class CarouselComponent {
   }
 
   protected measure(): void {
-    const { scrollLeft, clientWidth, scrollWidth } = this.view().nativeElement;
-    const distances = this.offsets().map((offset) => Math.abs(offset - scrollLeft));
+    const view = this.view().nativeElement;
+    const isResized = view.clientWidth !== this.width;
+    this.width = view.clientWidth;
+    if (!this.width) return;
+
+    const offsets = this.offsets();
+    // A phone that is turned still shows the same slide, as does a page to which the customer comes back.
+    if (isResized) view.scrollTo({ left: offsets[this.current()], behavior: 'instant' });
+    const { scrollLeft, clientWidth, scrollWidth } = view;
+    const distances = offsets.map((offset) => Math.abs(offset - scrollLeft));
     this.count.set(distances.length);
     this.current.set(Math.max(0, distances.indexOf(Math.min(...distances))));
     this.isBeginningSlide.set(scrollLeft < 1);

@@ -22,7 +22,8 @@ const { LEAD_STEPS, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
     .group {
       border-top: 1px solid var(--color-tint-line);
     }
-    .total {
+    .total,
+    .total dd {
       font-weight: 700;
     }
   `,
