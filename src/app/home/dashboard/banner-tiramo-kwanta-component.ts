@@ -7,10 +7,17 @@ import { OfferingService } from '@app/core/data/offering-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
+import { ReengagementDetailComponent } from '@app/shared/loan-offers/reengagement-detail-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 
 const { KWANTA_CODE, KWANTA_NAME, OFFERS_LOAN, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
+
+/** How the log names the customer's way. */
 const ORIGIN = 'BannerTiramoKwantaComponent';
+const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
+  [TIRAMO_NAME]: { online: 'tiramo automatico', byAdviser: 'tiramo modal' },
+  [KWANTA_NAME]: { online: 'kwanta automatico', byAdviser: 'kwanta semi automatico' },
+};
 
 /** A pre-approved loan at the top of home. */
 @Component({
@@ -93,29 +100,25 @@ export class BannerTiramoKwantaComponent {
   }
 
   private openOffer(offer: LoanOffer): void {
-    const { codeProduct, originLoan, tiramoReengagementLoan } = offer;
+    const { codeProduct, nameProduct, loansV1 } = offer;
     if (this.flow.delayValidation(offer)) return;
     if (!offer.endToEnd) void this.flow.showEndToEndOffModal(codeProduct);
     else if (offer.offerInactive) this.flow.showOfferInactiveModal(codeProduct);
-    else if (codeProduct !== TIRAMO_RENEWAL_CODE) {
-      this.flow.registerStep(stepOf(offer), ORIGIN);
+    else if (codeProduct === TIRAMO_RENEWAL_CODE) this.openRenewal(offer);
+    else {
+      const step = steps[nameProduct]?.[loansV1 ? 'byAdviser' : 'online'];
+      if (step) this.flow.registerStep(step, ORIGIN);
       this.flow.openLoan(offer, 'TCEA*');
-    } else {
-      this.flow.registerStep('tiramo reenganche modal', ORIGIN);
-      if (tiramoReengagementLoan?.reengagementEnabled && originLoan === '2') void this.showDebt(offer);
-      else void this.flow.showTiramoModal(offer, 'Renovación de Tiramo', 'TCEA*');
     }
   }
 
-  private async showDebt(offer: LoanOffer): Promise<void> {
-    const { ReengagementDetailComponent } =
-      await import('@app/shared/loan-offers/reengagement-detail-component');
-    const title = 'Detalle actual del Tiramo';
-    await this.modals.show(ReengagementDetailComponent, title, { title, offer });
+  private openRenewal(offer: LoanOffer): void {
+    this.flow.registerStep('tiramo reenganche modal', ORIGIN);
+    if (offer.tiramoReengagementLoan?.reengagementEnabled && offer.originLoan === '2') {
+      const title = 'Detalle actual del Tiramo';
+      void this.modals.show(ReengagementDetailComponent, title, { title, offer });
+    } else {
+      void this.flow.showTiramoModal(offer, 'Renovación de Tiramo', 'TCEA*');
+    }
   }
-}
-
-function stepOf({ loansV1, nameProduct }: LoanOffer): string {
-  const way = nameProduct === KWANTA_NAME ? 'semi automatico' : 'modal';
-  return `${nameProduct.toLowerCase()} ${loansV1 ? way : 'automatico'}`;
 }

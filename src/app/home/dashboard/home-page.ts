@@ -90,8 +90,8 @@ export class HomePage implements ViewWillEnter {
   /** The loyalty category. The header and the foot of the page ask for it. */
   protected readonly customerType = this.points.category;
   protected readonly cardCategoryClass = computed(() => {
-    const category = this.customerType() in categoryPages ? this.customerType() : 'generic-category';
-    return `img-${category}-card-big`;
+    const category = this.customerType();
+    return `img-${categoryPages[category] ? category : 'generic-category'}-card-big`;
   });
 
   protected readonly areOffersKnown = signal(false);

@@ -24,7 +24,7 @@ interface ProductList<T> {
 }
 
 /** One place in the row of products. */
-export type ProductSlide =
+type ProductSlide =
   | { kind: 'holder' | 'additional'; key: string; card: HomeProductCard }
   | { kind: 'account'; key: string; account: PassiveAccount }
   | { kind: 'loading' | 'failed'; key: 'tarjetas' | 'cuentas' }

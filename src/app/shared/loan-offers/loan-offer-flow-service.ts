@@ -18,6 +18,8 @@ import {
 import { LOAN_HELP_LEAD_BODY } from '@app/shared/modal/messages/credit-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { LeadGenericModalComponent } from './lead-generic-modal-component';
+import { OfferingModalComponent } from './offering-modal-component';
 
 const { KWANTA_CODE, KWANTA_NAME, LEAD_EXECUTION_CODE, TIRAMO_CODE, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } =
   LoanOfferConstants;
@@ -64,7 +66,6 @@ export class LoanOfferFlowService {
       await this.modals.open(LEAD_NOT_REGISTERED_MODAL);
       return;
     }
-    const { LeadGenericModalComponent } = await import('./lead-generic-modal-component');
     const loanLeadData: LoanLeadRequest = { codeProduct, executionCode, callCenterReason: '' };
     await this.modals.show(LeadGenericModalComponent, LOAN_HELP_LEAD_BODY.title, {
       leadModalBody: LOAN_HELP_LEAD_BODY,
@@ -74,7 +75,6 @@ export class LoanOfferFlowService {
 
   /** Details of the offer, where the customer may ask for a call. */
   async showTiramoModal(offer: LoanOffer, product: string, tcaLabel: string): Promise<void> {
-    const { OfferingModalComponent } = await import('./offering-modal-component');
     const title = `Detalles de tu ${product}`;
     await this.modals.show(OfferingModalComponent, title, { title, offer, tcaLabel });
   }
