@@ -39,9 +39,10 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
       flex: 1 1 300px;
       box-sizing: border-box;
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
-      gap: var(--space-4);
+      gap: var(--space-2) var(--space-4);
       padding: var(--space-3) var(--space-3) var(--space-3) var(--space-4);
       border-radius: var(--radius-surface);
       background: var(--color-surface);
@@ -49,6 +50,7 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
       font: 500 0.875rem/1.25rem var(--ion-font-family);
     }
     p {
+      flex: 1 1 9rem;
       max-width: 290px;
     }
     button {
