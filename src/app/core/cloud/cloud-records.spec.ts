@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Observable } from 'rxjs';
 import { SessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
 import { PushService } from '@app/core/phone/push-service';
@@ -9,7 +8,6 @@ import { AcousticService } from './acoustic-service';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults } from './config-defaults';
 import { FirebaseService } from './firebase-service';
-import { NotificationService } from './notification-service';
 
 describe("the cloud's documents", () => {
   let documents: Documents;
@@ -25,19 +23,12 @@ describe("the cloud's documents", () => {
       query: async (query) => documents.select(query),
       set: async (path, data) => documents.set(path, data),
       update: async (path, changes) => documents.update(path, changes),
-      watchQuery: (query) =>
-        new Observable((listener) => {
-          const report = () => listener.next(documents.select(query));
-          report();
-          return documents.watch(report);
-        }),
     };
     const store = {
       call: async <T>(run: (backend: CloudBackend) => Promise<T>) => {
         if (!reachable) throw new Error('unreachable');
         return run(backend as CloudBackend);
       },
-      watch: <T>(run: (backend: CloudBackend) => T) => run(backend as CloudBackend),
     };
     TestBed.configureTestingModule({ providers: [{ provide: CloudStore, useValue: store }] });
     cloud = TestBed.inject(FirebaseService);
@@ -102,32 +93,6 @@ describe("the cloud's documents", () => {
     await choose(true);
     await choose(true);
     expect(all('pushUserConfig')[0]['configurations']).toEqual([{ typeId: 2, enabled: true }]);
-  });
-
-  it("follows one customer's inbox, newest first, and shows the next customer nothing of it", () => {
-    const inbox = TestBed.inject(NotificationService);
-    const ids = () => inbox.notificationList().map(({ inboxMessageId }) => inboxMessageId);
-    const receive = (id: string, documentNumber: string, day: number) =>
-      documents.set(`pushTray/${id}`, {
-        documentType: 'C',
-        documentNumber,
-        sendDate: new Date(2026, 0, day),
-        expirationDate: new Date(2100, 0, 1),
-        isRead: false,
-        isDeleted: false,
-      });
-    receive('older', '1', 1);
-    inbox.fetchNewNotifications('C', '1');
-    receive('newer', '1', 2);
-    receive('for-martin', '2', 3);
-    expect(ids()).toEqual(['newer', 'older']);
-    expect(inbox.hasNewNotifications()).toBe(true);
-
-    TestBed.inject(SessionEnd).ended.next();
-    expect(ids()).toEqual([]);
-    inbox.fetchNewNotifications('C', '2');
-    receive('late', '1', 4);
-    expect(ids()).toEqual(['for-martin']);
   });
 
   describe('when the push vendor is told whose phone this is', () => {

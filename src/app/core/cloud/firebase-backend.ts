@@ -24,7 +24,6 @@ import {
   updateDoc,
   where,
   type Firestore,
-  type QuerySnapshot,
 } from 'firebase/firestore';
 import { Observable } from 'rxjs';
 import {
@@ -52,7 +51,8 @@ export class FirebaseBackend implements CloudBackend {
   }
 
   async query(request: CloudQuery): Promise<CloudDocument[]> {
-    return readDocuments(await getDocsFromServer(this.build(request)));
+    const { docs } = await getDocsFromServer(this.build(request));
+    return docs.map((one) => ({ id: one.id, data: decode(one.data()) }));
   }
 
   set(path: string, data: CloudData): Promise<void> {
@@ -72,16 +72,6 @@ export class FirebaseBackend implements CloudBackend {
       onSnapshot(
         doc(this.database, path),
         (snapshot) => listener.next(decode(snapshot.data())),
-        (failure) => listener.error(failure),
-      ),
-    );
-  }
-
-  watchQuery(request: CloudQuery): Observable<CloudDocument[]> {
-    return new Observable((listener) =>
-      onSnapshot(
-        this.build(request),
-        (snapshot) => listener.next(readDocuments(snapshot)),
         (failure) => listener.error(failure),
       ),
     );
@@ -108,10 +98,6 @@ export class FirebaseBackend implements CloudBackend {
       ...(request.limit ? [limit(request.limit)] : []),
     );
   }
-}
-
-function readDocuments(snapshot: QuerySnapshot): CloudDocument[] {
-  return snapshot.docs.map((one) => ({ id: one.id, data: decode(one.data()) }));
 }
 
 function encode<T>(value: T): T {

@@ -1,23 +1,17 @@
-import { computed, inject, Service, signal } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import type { Subscription } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { PushService } from '@app/core/phone/push-service';
 import { readSystem } from '@app/core/phone/user-agent';
-import { onSessionEnd } from '@app/core/session/session-end';
 import { formatUserId } from '@app/core/utils/texts';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
 import type { NotificationTokenDoc, Person, PushTrayMessage } from './push-records';
 
-interface InboxEntry extends PushTrayMessage {
-  inboxMessageId: string;
-}
-
-/** Push messages: where they reach the customer, what came, and where each one leads. */
+/** Push messages: where they reach the customer, and where each one leads. */
 @Service()
 export class NotificationService {
   private readonly cloud = inject(FirebaseService);
@@ -25,16 +19,6 @@ export class NotificationService {
   private readonly router = inject(Router);
   private readonly tokens = this.cloud.getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
   private readonly tray = this.cloud.getFirebaseCollection<PushTrayMessage>('pushTray');
-
-  private readonly inbox = signal<InboxEntry[]>([]);
-  /** Newest first. */
-  readonly notificationList = this.inbox.asReadonly();
-  readonly hasNewNotifications = computed(() => this.inbox().some(({ isRead }) => !isRead));
-  private following?: { person: string; subscription: Subscription };
-
-  constructor() {
-    onSessionEnd(() => this.removeNotificationSubscription());
-  }
 
   async hasPermission(): Promise<boolean> {
     return isNative() && this.push.hasPermission();
@@ -101,38 +85,6 @@ export class NotificationService {
     if (await this.tokens.document(id)) return this.tokens.update(id, changes);
     const person = { documentType: dType, documentNumber: dNumber, createdAt: SERVER_TIME };
     return this.tokens.set(id, { ...person, tokenApp: [], tokenPWA: [], ...changes });
-  }
-
-  // ---- The inbox
-
-  /** Follows the customer's inbox until the session ends or `removeNotificationSubscription` is called. */
-  fetchNewNotifications(documentType: string, documentNumber: string): void {
-    const person = formatUserId(documentNumber, documentType);
-    if (this.following?.person === person) return;
-    this.removeNotificationSubscription();
-    const subscription = this.tray
-      .where('documentType', '==', documentType)
-      .where('documentNumber', '==', documentNumber)
-      .where('isDeleted', '==', false)
-      .where('expirationDate', '>', new Date())
-      .watch()
-      .subscribe({
-        next: (found) => {
-          const messages = found.map(({ id, data }) => ({ ...data, inboxMessageId: id }));
-          this.inbox.set(messages.sort((a, b) => Number(b.sendDate) - Number(a.sendDate)));
-        },
-        error: (failure) => {
-          console.warn('The inbox can not be followed', failure);
-          this.following = undefined;
-        },
-      });
-    this.following = { person, subscription };
-  }
-
-  removeNotificationSubscription(): void {
-    this.following?.subscription.unsubscribe();
-    this.following = undefined;
-    this.inbox.set([]);
   }
 
   // ---- Where a message leads

@@ -26,13 +26,10 @@ export interface NotificationTokenDoc {
   currentTokenKelvo?: PushDeviceRecord | null;
 }
 
-/** An entry of a customer's inbox. */
+/** What the bank notes of a message that it sent. */
 export interface PushTrayMessage {
-  sendDate: Date;
-  expirationDate: Date;
+  /** The customer has seen it, and answered what it asked. */
   isRead: boolean;
-  isDeleted: boolean;
-  [content: string]: unknown;
 }
 
 /** A kind of message that customers can switch on and off. */
