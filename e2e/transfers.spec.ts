@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, signOut, test } from './support/test.ts';
 
 const SALARY = '3104872956';
 const SAVINGS = '3109920481';
@@ -14,6 +14,10 @@ const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 
 async function openOwnTransfer(page: Page, amount: string): Promise<void> {
   await signIn(page);
+  await fillOwnTransfer(page, amount);
+}
+
+async function fillOwnTransfer(page: Page, amount: string): Promise<void> {
   await page.goto('/home/transfers');
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
@@ -102,16 +106,49 @@ test('when the answer is lost, the customer is sent to check the balance and can
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
-test('whoever leaves before the answer is told to check the balance', async ({ page, sandbox }) => {
+test('whoever leaves or reloads the page before the answer is led to the balance, which follows', async ({
+  page,
+  sandbox,
+}) => {
+  const advice = page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta');
+  const close = page.getByRole('button', { name: 'Cerrar', exact: true });
+  const approve = async () => {
+    await next(page).click();
+    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
+    await page.getByRole('button', { name: 'KELVO' }).click();
+    await expect(page.getByRole('status')).toBeVisible();
+  };
+
+  await openOwnTransfer(page, '15.90');
+  await approve();
+  await page.reload();
+  await expect(advice).toBeVisible();
+  await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
+  await close.click();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
+
+  await fillOwnTransfer(page, '100.00');
+  await approve();
+  await page.goBack();
+  await expect(advice).toBeVisible();
+  await close.click();
+  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByLabel('Tus productos')).toContainText('2,200.00');
+  expect(await transfersOf(sandbox)).toHaveLength(2);
+});
+
+test('the next customer does not go back to a receipt of the one before', async ({ page }) => {
   await openOwnTransfer(page, '100.00');
   await next(page).click();
-  await sandbox.rule({ path: VALIDATION, delayMs: 500 });
   await page.getByRole('button', { name: 'KELVO' }).click();
-  await expect(page.getByRole('status')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await page.waitForURL('**/home');
+  await signOut(page);
+  await signIn(page, '40125873');
   await page.goBack();
-  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Entre mis cuentas' })).toBeVisible();
   await expect(page).toHaveURL(/\/home\/transfers$/);
-  await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
 });
 
 test('a refusal says why and keeps what was entered; a failed authorization offers another try', async ({

@@ -5,12 +5,10 @@ import { filter, firstValueFrom } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
-import { ObserverService } from '@app/core/data/observer-service';
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { TRANSFER_CHECK_BALANCE_ERROR_MODAL } from '@app/shared/modal/messages/transfer-messages';
-import { ModalService } from '@app/shared/modal/modal-service';
+import { MoneyMovementService } from '@app/shared/money/money-movement-service';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
 import type { WidgetResult } from './widget/widget-auth-component';
 
@@ -66,8 +64,7 @@ export interface AuthorizedOperation<Answer> {
  */
 export class Authorization<Answer = unknown> {
   private readonly user = inject(UserService);
-  private readonly observer = inject(ObserverService);
-  private readonly modals = inject(ModalService);
+  private readonly money = inject(MoneyMovementService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
@@ -90,7 +87,7 @@ export class Authorization<Answer = unknown> {
   constructor(readonly operation: AuthorizedOperation<Answer>) {
     onSessionEnd(() => (this.over = true));
     inject(DestroyRef).onDestroy(() => {
-      if (this.inDoubt && operation.movesMoney && !this.over) void this.adviseToCheckBalance();
+      if (this.inDoubt && operation.movesMoney && !this.over) void this.money.adviseToCheckBalance();
       this.over = true;
     });
   }
@@ -158,11 +155,11 @@ export class Authorization<Answer = unknown> {
     this.shownView.set('loading');
     this.inDoubt = true;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
-    const conclude = await this.operation.validate(approval).then(
+    const validation = this.operation.validate(approval);
+    const conclude = await (this.operation.movesMoney ? this.money.follow(validation) : validation).then(
       (answer) => () => this.operation.finish(answer),
       (failure) => () => this.giveUp(failure),
     );
-    if (this.operation.movesMoney) this.observer.changeValue(true);
     // Those who approve with Kelvo on this same phone are on its page now, and come back.
     const arrivals = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
     while (!this.over && this.router.url !== this.page) await firstValueFrom(arrivals);
@@ -179,16 +176,7 @@ export class Authorization<Answer = unknown> {
   /** Nobody knows whether the bank did it, so there is no second try. */
   private giveUp(failure: unknown): AuthorizationView {
     if (this.operation.lost) this.operation.lost(failure);
-    else void this.adviseToCheckBalance().then(() => this.leave());
+    else void this.money.adviseToCheckBalance();
     return 'error';
-  }
-
-  private adviseToCheckBalance(): Promise<unknown> {
-    return this.modals.open(TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
-  }
-
-  /** Not even the browser's back button leads to the same operation again. */
-  private leave(): Promise<unknown> {
-    return this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }
 }

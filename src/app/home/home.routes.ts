@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
-import { returnUrlGuard } from '@app/core/session/guards';
+import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
 
@@ -12,6 +12,7 @@ export const homeRoutes: Routes = [
   {
     path: '',
     component: MainPage,
+    canActivateChild: [sessionStateGuard],
     children: [
       {
         path: '',

@@ -49,7 +49,7 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
         uuidTransaction,
         TransferAuthorizationMethod: method,
       });
-      if (!answer) throw new Error('An empty answer leaves open whether the money has moved');
+      if (!answer?.code) throw new Error('The answer leaves open whether the money has moved');
       return answer;
     },
   });

@@ -1,6 +1,12 @@
 import { Location } from '@angular/common';
 import { inject, Injector } from '@angular/core';
-import { RedirectCommand, Router, type CanActivateFn, type CanMatchFn } from '@angular/router';
+import {
+  RedirectCommand,
+  Router,
+  type CanActivateChildFn,
+  type CanActivateFn,
+  type CanMatchFn,
+} from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
@@ -40,6 +46,20 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
     void injector.get(SignOutService).signOut();
     return false;
   }
+};
+
+/**
+ * The browser's history outlives a session. Whoever goes back to a page of an earlier one does not get what that page
+ * was handed: it may be another customer's.
+ */
+export const sessionStateGuard: CanActivateChildFn = () => {
+  const session = inject(AuthService).currentToken?.sessionHash;
+  const { extras } = inject(Router).currentNavigation()!;
+  if (extras.state) {
+    const { session: owner = session } = extras.state;
+    extras.state = owner === session ? { ...extras.state, session } : undefined;
+  }
+  return true;
 };
 
 /**

@@ -13,6 +13,9 @@ export const SessionKeys = {
 /** The customer's loyalty category, for a reload of the page. */
 export const SEGMENT_KEY = 'segmentDirectionStorage';
 
+/** There while the customer does not know whether their money has moved. */
+export const MONEY_IN_DOUBT_KEY = 'moneyInDoubt';
+
 /** Other things that features keep in session storage for the signed-in customer. */
 export const CustomerSessionKeys = [
   '001',
@@ -26,6 +29,7 @@ export const CustomerSessionKeys = [
   'openAccount',
   'typeAccountSelected',
   SEGMENT_KEY,
+  MONEY_IN_DOUBT_KEY,
 ] as const;
 
 /** Keys of the device's own store, which outlives the tab. */

@@ -1,6 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { filter, skip } from 'rxjs';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -111,6 +113,13 @@ export class HomePage implements ViewWillEnter {
     if (inject(SwUpdateService).updateReady()) location.reload();
     void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
     void this.loadConfiguration(inject(FirebaseService));
+    // The bank may still be moving money when the customer comes to look at the balance.
+    toObservable(this.observer.current_value)
+      .pipe(
+        skip(1),
+        filter((changed) => changed && this.nav.InHome),
+      )
+      .subscribe(() => void this.loadProducts(true));
   }
 
   ionViewWillEnter(): void {

@@ -14,6 +14,7 @@ import { DeviceService, getPlatformName, getWildField1 } from '@app/core/phone/d
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
 import { setInformativeModalsViewed } from '@app/core/utils/session-values';
+import { MoneyMovementService } from '@app/shared/money/money-movement-service';
 import { CampaignLinks } from './campaign-links';
 import { SessionWatch } from './session-watch';
 import { SideMenuComponent } from './side-menu-component';
@@ -47,6 +48,7 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
         // Whoever needs them asks again.
       });
     this.lowerFlagOnLeavingHome();
+    inject(MoneyMovementService).resolveDoubt();
     if (!inject(NavCheckerService).InHome) setInformativeModalsViewed();
   }
 

@@ -6,7 +6,6 @@ import { filter } from 'rxjs';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { ObserverService } from '@app/core/data/observer-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
@@ -16,12 +15,12 @@ import { holdOpenWhile } from '@app/shared/modal/hold-open';
 import {
   CTS_DESTINATION_MODAL,
   SERVICE_ERROR_MODAL,
-  TRANSFER_CHECK_BALANCE_ERROR_MODAL,
   TRANSFER_CONFIRM_MODAL,
 } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { onWayOut } from '@app/shared/modal/way-out';
 import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
+import { MoneyMovementService } from '@app/shared/money/money-movement-service';
 import { toColumn } from '@app/shared/receipt/receipt';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
@@ -41,8 +40,8 @@ import { OldTransferTypes } from './old-transfer-types';
 export class TransferModalComponent implements OnInit {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly modals = inject(ModalService);
+  private readonly money = inject(MoneyMovementService);
   private readonly navigation = inject(NavController);
-  private readonly observer = inject(ObserverService);
   private readonly sheet = inject(IonModalToken);
   private readonly transfers = inject(TransferService);
 
@@ -123,11 +122,10 @@ export class TransferModalComponent implements OnInit {
     const { event: name, TAG } = TRANSFER_GA4_TAGS.TRANFER_MODAL_SMS_BTN;
     this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
 
-    const conclude = await this.transferCall().then(
-      (answer) => () => (answer ? this.finish(answer) : this.giveUp()),
+    const conclude = await this.money.follow(this.transferCall()).then(
+      (answer) => () => (answer?.code ? this.finish(answer) : this.giveUp()),
       (failure) => () => this.giveUp(failure),
     );
-    this.observer.changeValue(true);
     // The session may have ended meanwhile, and the modal with it.
     if (await this.sheet.dismiss()) await conclude();
   }
@@ -147,7 +145,7 @@ export class TransferModalComponent implements OnInit {
     if (code === TransferConstants.TRANSFER_SUCCESS_CODE) {
       voucher.card.footerRightSide[1].content = transactionalSerialNumber;
       await this.showReceipt(voucher);
-    } else if (code && message) {
+    } else if (message) {
       await this.modals.open({ ...CTS_DESTINATION_MODAL, message });
     } else {
       await this.showReceipt(VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER());
@@ -157,8 +155,7 @@ export class TransferModalComponent implements OnInit {
   /** Without a word from the bank nobody knows whether the money has moved, so there is no second try. */
   private async giveUp(failure?: unknown): Promise<void> {
     const refusal = readRefusal(failure);
-    await this.modals.open(refusal ?? TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
-    if (!refusal) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+    await (refusal ? this.modals.open(refusal) : this.money.adviseToCheckBalance());
   }
 
   private async showReceipt(state: VoucherTemplate): Promise<void> {

@@ -9,7 +9,6 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -21,6 +20,7 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import type { UserProfile } from '@app/core/data/user-profile';
 import { UserService } from '@app/core/data/user-service';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -89,8 +89,7 @@ export class TransferPage {
 
   /** To another customer's account, not between the customer's own. */
   protected readonly toOthers =
-    (inject(Router).currentNavigation()?.extras.state as TransferRouteState | undefined)?.option ===
-    TransferTypes.THIRD_PARTY.label;
+    navigationState<TransferRouteState>()?.option === TransferTypes.THIRD_PARTY.label;
   protected readonly type: TransferType = this.toOthers
     ? TransferTypes.THIRD_PARTY
     : TransferTypes.OWN_ACCOUNTS;
@@ -259,7 +258,7 @@ export class TransferPage {
       return 'error';
     }
     const done = code === TransferConstants.TRANSFER_SUCCESS_CODE;
-    if (!done && code && message) {
+    if (!done && message) {
       void this.modals.open({ ...CTS_DESTINATION_MODAL, message });
       return 'authorized';
     }

@@ -1,0 +1,45 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { RouteConstants } from '@app/core/constants/route-constants';
+import { ObserverService } from '@app/core/data/observer-service';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { MONEY_IN_DOUBT_KEY } from '@app/core/session/session-keys';
+import { TRANSFER_CHECK_BALANCE_ERROR_MODAL } from '@app/shared/modal/messages/transfer-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+/** Sees to it that nobody pays twice because they did not learn whether their money has moved. */
+@Service()
+export class MoneyMovementService {
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly observer = inject(ObserverService);
+
+  /** Hands the bank's answer on. Home asks for new balances from now on, and again when the answer is there. */
+  async follow<Answer>(movement: Promise<Answer>): Promise<Answer> {
+    sessionStorage.setItem(MONEY_IN_DOUBT_KEY, 'true');
+    this.observer.changeValue(true);
+    try {
+      const answer = await movement;
+      sessionStorage.removeItem(MONEY_IN_DOUBT_KEY);
+      return answer;
+    } catch (failure) {
+      // A page that is being reloaded sees its requests fail, too. The doubt must outlive it.
+      if ((failure as MappedHttpError).status) sessionStorage.removeItem(MONEY_IN_DOUBT_KEY);
+      throw failure;
+    } finally {
+      this.observer.changeValue(true);
+    }
+  }
+
+  /** For the first page after a reload. */
+  resolveDoubt(): void {
+    if (sessionStorage.getItem(MONEY_IN_DOUBT_KEY)) void this.adviseToCheckBalance();
+  }
+
+  /** There is no second try, not even by the browser's back button: home shows what became of the money. */
+  async adviseToCheckBalance(): Promise<void> {
+    await this.modals.open(TRANSFER_CHECK_BALANCE_ERROR_MODAL, { backdropDismiss: false });
+    sessionStorage.removeItem(MONEY_IN_DOUBT_KEY);
+    await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+  }
+}
