@@ -12,8 +12,9 @@ import {
 } from '@angular/core';
 
 /**
- * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in the middle, with
- * `--slides-in-view` of them on the screen; on wide screens slides are as wide as they like, and `--slide-gap` apart.
+ * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in
+ * the middle, with `--slides-in-view` of them on the screen. On wide screens a slide has its own width, or
+ * `--slide-width`. Between them lies `--slide-gap`.
  */
 @Component({
   selector: 'app-carousel',
