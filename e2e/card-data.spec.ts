@@ -54,7 +54,7 @@ test('an answer that comes after the modal was closed shows nothing, and an unre
   await widget(page).getByText('KELVO').click();
   await expect(widget(page)).toBeHidden();
   await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
-  await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe(path);
+  await expect.poll(async () => (await sandbox.calls()).find((call) => call.path === path)?.status).toBe(200);
   await expect(page.getByText('Mostrando datos')).toBeHidden();
   await expect(page.locator('ion-modal')).toHaveCount(0);
 

@@ -20,8 +20,9 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
   }));
   server.get('/sandbox/messages', () => bank.messages);
   server.get('/sandbox/calls', () => faults.calls);
-  server.post('/sandbox/rules', (request, reply) => {
-    faults.addRule(request.body as Rule);
+  const rule = { type: 'object', required: ['path'], properties: { drop: { enum: ['request', 'answer'] } } };
+  server.post<{ Body: Rule }>('/sandbox/rules', { schema: { body: rule } }, ({ body }, reply) => {
+    faults.addRule(body);
     return reply.code(204).send();
   });
   server.post('/sandbox/reset', (_request, reply) => {

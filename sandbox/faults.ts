@@ -1,13 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { Bank } from './bank.ts';
 
-declare module 'fastify' {
-  interface FastifyRequest {
-    /** The body as it travelled. The app encrypts each request anew, so only a resent one has the same. */
-    sentBody?: string;
-  }
-}
-
 export interface Rule {
   method?: string;
   path: string;
@@ -24,22 +17,19 @@ export interface ReceivedCall {
   id: number;
   method: string;
   path: string;
+  /** 0 while no answer has gone out, and for good when it was cut off. */
   status: number;
   body: unknown;
   at: string;
 }
-
-const RESEND_WINDOW_MS = 300;
 
 /** Records every call to the bank, its cloud and its widgets, and lets a test or a person disturb the next ones. */
 export class Faults {
   rules: ActiveRule[] = [];
   calls: ReceivedCall[] = [];
 
-  private readonly applied = new WeakMap<FastifyRequest, Rule>();
-  /** When each cut request was last cut. */
-  private readonly cuts = new Map<string, number>();
-  private readonly recorded = new WeakSet<FastifyRequest>();
+  private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
+  private readonly answersToLose = new WeakSet<FastifyRequest>();
 
   constructor(server: FastifyInstance, bank: Bank) {
     bank.onReset(() => {
@@ -47,37 +37,30 @@ export class Faults {
       this.calls = [];
     });
     server.addHook('preHandler', (request, reply) => this.disturb(request, reply));
-    server.addHook('onSend', async (request, _reply, payload) => {
-      if (this.applied.get(request)?.drop === 'answer') this.cut(request);
-      return payload;
+    server.addHook('onSend', (request, reply, payload, done) => {
+      if (this.answersToLose.has(request)) cut(reply);
+      else done(null, payload);
     });
-    server.addHook('onResponse', async (request, reply) => this.record(request, reply.statusCode));
-    server.addHook('onRequestAbort', async (request) => this.record(request, 0));
+    server.addHook('onResponse', async (request, reply) => {
+      // One whose body can't be read gets its answer before any handler.
+      const call = this.records.get(request) ?? this.record(request);
+      if (call) call.status = reply.statusCode;
+    });
   }
 
   addRule(rule: Rule): void {
-    this.rules.push({ times: 1, ...rule });
+    this.rules.push({ ...rule, times: rule.times ?? 1 });
   }
 
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {
-    const path = bankPath(request.url);
-    if (path === undefined) return;
-    if (this.isResent(request)) {
-      this.cut(request);
-      return void reply.hijack();
-    }
-    const rule = this.rules.find(
-      (one) => one.times > 0 && path.startsWith(one.path) && (!one.method || one.method === request.method),
-    );
+    const call = this.record(request);
+    const rule = call && this.rules.find((one) => one.times > 0 && matches(one, call));
     if (!rule) return;
     rule.times -= 1;
-    this.applied.set(request, rule);
-    if (rule.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs));
-    if (rule.drop === 'request') {
-      this.record(request, 0);
-      this.cut(request);
-      reply.hijack();
-    } else if (rule.status !== undefined || rule.body !== undefined) {
+    if (rule.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs!));
+    if (rule.drop === 'request') return cut(reply);
+    if (rule.drop === 'answer') this.answersToLose.add(request);
+    if (rule.status || rule.body !== undefined) {
       await reply
         .code(rule.status ?? 200)
         .type('application/json')
@@ -85,27 +68,29 @@ export class Faults {
     }
   }
 
-  private cut(request: FastifyRequest): void {
-    this.cuts.set(fingerprint(request), Date.now());
-    request.raw.socket.destroy();
-  }
-
-  /** Browsers silently send a request again when a connection dies under it. To the app it is the same request. */
-  private isResent(request: FastifyRequest): boolean {
-    return Date.now() - (this.cuts.get(fingerprint(request)) ?? 0) < RESEND_WINDOW_MS;
-  }
-
-  private record(request: FastifyRequest, status: number): void {
+  private record(request: FastifyRequest): ReceivedCall | undefined {
     const path = bankPath(request.url);
-    if (path === undefined || this.recorded.has(request)) return;
-    this.recorded.add(request);
+    if (path === undefined) return undefined;
     const { method, body = null } = request;
-    this.calls.push({ id: this.calls.length + 1, method, path, status, body, at: new Date().toISOString() });
+    const call = { id: this.calls.length + 1, method, path, status: 0, body, at: new Date().toISOString() };
+    this.calls.push(call);
+    this.records.set(request, call);
+    return call;
   }
 }
 
-function fingerprint({ method, url, headers, sentBody }: FastifyRequest): string {
-  return [method, url, headers.authorization, sentBody].join(' ');
+function matches({ method, path }: Rule, call: ReceivedCall): boolean {
+  return call.path.startsWith(path) && (!method || method.toUpperCase() === call.method);
+}
+
+/**
+ * Cuts the connection in the middle of an answer. Without its beginning, a browser would silently send the request
+ * again. An event stream connects anew only after one of its own kind.
+ */
+function cut(reply: FastifyReply): void {
+  reply.hijack();
+  reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Content-Length': 1 }).flushHeaders();
+  reply.raw.socket?.destroySoon();
 }
 
 /** The path by which calls and rules are named, or nothing for what is no call to the bank. */

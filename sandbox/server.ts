@@ -31,9 +31,10 @@ import { addTransferEndpoints } from './transfers.ts';
 
 /** A whole bank in one process, for running and testing the app. Its data lives in memory. */
 export async function createSandbox(appFolder: string): Promise<FastifyInstance> {
-  const server = Fastify({ forceCloseConnections: true });
-  server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) => {
-    request.sentBody = text;
+  const server = Fastify({ forceCloseConnections: true, routerOptions: { ignoreTrailingSlash: true } });
+  // All that anybody sends here is JSON, also when curl calls it a form.
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser<string>('*', { parseAs: 'string' }, (request, text, done) => {
     try {
       const json = request.url.startsWith('/api/') ? decryptPayload(text) : text;
       done(null, json && JSON.parse(json));
