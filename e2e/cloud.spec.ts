@@ -20,13 +20,14 @@ test('a push message reaches the phone of its customer, and leads where it says'
   page,
   sandbox,
 }) => {
-  await page.goto('/login?phone=android');
-  await signIn(page);
   const link = 'https://www.zelmar.example/campana';
   const message = { title: 'Solo hoy', redirectType: 'openLink', redirectPath: link, tap: true };
-  await expect(() => sandbox.push('45871236', message)).toPass();
+  const toSomebodyElse = expect(sandbox.push('40125873', message)).rejects.toThrow();
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await sandbox.push('45871236', message);
   await expect
     .poll(() => page.evaluate('phone.calls().filter(({ plugin }) => plugin === "Browser")'))
     .toEqual([expect.objectContaining({ options: { url: link } })]);
-  await expect(sandbox.push('40125873', message)).rejects.toThrow();
+  await toSomebodyElse;
 });

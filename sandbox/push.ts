@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { setTimeout as delay } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import type { Bank } from './bank.ts';
 import { streamEvents } from './event-stream.ts';
@@ -9,9 +10,19 @@ interface PushRequest {
   message: { tap?: boolean; title?: string; [field: string]: unknown };
 }
 
+/** How long a message waits for its phone: the app makes one known a moment after the sign-in. */
+const PATIENCE_MS = 5000;
+
 /** The service that carries messages from the bank to its customers' phones. */
 export function addPushEndpoints(server: FastifyInstance, bank: Bank): void {
   const phones = new Map<string, (message: string) => void>();
+
+  const findPhones = (person: string) => {
+    const registered = bank.documents.find(`notificationTokens/${person}`);
+    const devices = [...(registered?.['tokenApp'] ?? []), registered?.['currentTokenKelvo']];
+    const tokens = new Set(devices.map((device) => device?.fcmToken));
+    return [...phones].filter(([token]) => tokens.has(token));
+  };
 
   /** A phone that is switched on. */
   server.get<{ Params: { token: string } }>('/sandbox/phones/:token', ({ params }, reply) =>
@@ -21,15 +32,17 @@ export function addPushEndpoints(server: FastifyInstance, bank: Bank): void {
     }),
   );
 
-  server.post<{ Body: PushRequest }>('/sandbox/push', ({ body }, reply) => {
+  server.post<{ Body: PushRequest }>('/sandbox/push', async ({ body }, reply) => {
     const { documentNumber } = body;
     const documentType = bank.findCustomer(documentNumber)?.documentType;
-    const registered = bank.documents.find(`notificationTokens/${documentType}-${documentNumber}`);
-    const devices = [...(registered?.['tokenApp'] ?? []), registered?.['currentTokenKelvo']];
-    const tokens = new Set(devices.map((device) => device?.fcmToken));
-    const reachable = [...phones].filter(([token]) => tokens.has(token));
-    if (!reachable.length)
-      return reply.code(404).send({ message: 'No phone of this customer is within reach' });
+    const person = `${documentType}-${documentNumber}`;
+    const deadline = Date.now() + PATIENCE_MS;
+    while (!findPhones(person).length && Date.now() < deadline) await delay(100);
+    const reachable = findPhones(person);
+    if (!reachable.length) {
+      const message = 'This customer has not signed in on a phone (?phone=android) that is open now';
+      return reply.code(404).send({ message });
+    }
 
     const message = { ...body.message };
     // What the device-security service sends leaves no trace in the customer's inbox.
