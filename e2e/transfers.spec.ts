@@ -44,6 +44,7 @@ test('all of an account moves to another one, not a cent more, and only once', a
 
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
   await expect(page.getByText('Transferiste')).toContainText('S/ 2,315.90');
+  await expect(page.locator('app-side-menu [aria-current]')).toHaveText('Transferencias');
   await page.reload();
   await expect(page.getByText('Transferiste')).toContainText('S/ 2,315.90');
   await page.goBack();

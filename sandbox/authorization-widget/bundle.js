@@ -3,13 +3,13 @@
   const folder = document.currentScript.src.replace(/\/bundle\.js.*/, '');
 
   const style = `
-    .authorization-widget { display: grid; gap: 16px; text-align: left; }
+    .authorization-widget { display: grid; grid-template-columns: 100%; gap: 16px; text-align: left; }
     .authorization-widget dl { margin: 0; padding: 8px 16px; border-radius: 10px; background: #f3eef8; }
     .authorization-widget dl div { display: flex; justify-content: space-between; gap: 16px; padding: 6px 0; }
     .authorization-widget dt { color: #666; }
     .authorization-widget dd { margin: 0; font-weight: 600; text-align: right; overflow-wrap: anywhere; }
     .authorization-widget h3 { margin: 0; font-size: 1em; font-weight: 600; }
-    .authorization-widget .tiles, .authorization-widget .ways-out { display: flex; gap: 8px; }
+    .authorization-widget .tiles, .authorization-widget .ways-out { display: flex; flex-wrap: wrap; gap: 8px; }
     .authorization-widget .tiles > div { flex: 1; }
     .authorization-widget button { min-height: 44px; padding: 0 12px; border: 0; background: none; color: #523178;
       font: inherit; font-weight: 600; text-align: center; cursor: pointer; }

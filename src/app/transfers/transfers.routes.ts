@@ -1,6 +1,13 @@
 import type { Routes } from '@angular/router';
-import { RouteConstants } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationStateGuard } from '@app/core/session/guards';
+
+/** Of the pages that the transfers menu leads to. */
+const behindMenu = {
+  canActivate: [navigationStateGuard],
+  data: { menuEntry: `/${HomeRoutes.TRANSFERS}` },
+};
+const loadVoucherPage = () => import('./receipt/voucher-page').then((m) => m.VoucherPage);
 
 export const transferRoutes: Routes = [
   {
@@ -8,29 +15,34 @@ export const transferRoutes: Routes = [
     loadComponent: () => import('./menu/transfers-page').then((m) => m.TransfersPage),
   },
   {
+    ...behindMenu,
     path: RouteConstants.TRANSFER,
-    canActivate: [navigationStateGuard],
     loadComponent: () => import('./transfer/transfer-page').then((m) => m.TransferPage),
   },
   {
+    ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
-    canActivate: [navigationStateGuard],
     loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),
   },
   {
+    ...behindMenu,
     path: RouteConstants.VOUCHER_TRANSFER,
-    canActivate: [navigationStateGuard],
     loadComponent: () => import('./receipt/voucher-transfer-page').then((m) => m.VoucherTransferPage),
   },
   {
+    ...behindMenu,
     path: RouteConstants.VOUCHER_TRANSFER_NEW,
-    canActivate: [navigationStateGuard],
     loadComponent: () => import('./receipt/voucher-transfer-new-page').then((m) => m.VoucherTransferNewPage),
   },
-  // The receipt page that other features end on, too.
-  ...['transfer', 'payments/zelmar-card', 'zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
+  {
+    ...behindMenu,
+    path: `${RouteConstants.TRANSFER}/${RouteConstants.VOUCHER}`,
+    loadComponent: loadVoucherPage,
+  },
+  // Other features end on the same receipt page.
+  ...['payments/zelmar-card', 'zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
     path: `${flow}/${RouteConstants.VOUCHER}`,
     canActivate: [navigationStateGuard],
-    loadComponent: () => import('./receipt/voucher-page').then((m) => m.VoucherPage),
+    loadComponent: loadVoucherPage,
   })),
 ];

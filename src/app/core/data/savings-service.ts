@@ -49,8 +49,12 @@ export class SavingsService {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`);
   }
 
-  private getAccounts(kind: 'saving' | 'cts' | 'ctssaving'): Promise<PassiveAccount[]> {
-    return this.http.get(`${PASSIVE}/detail/${kind}`, { headers: identifierHeader() });
+  private async getAccounts(kind: 'saving' | 'cts' | 'ctssaving'): Promise<PassiveAccount[]> {
+    const accounts = await this.http.get<PassiveAccount[]>(`${PASSIVE}/detail/${kind}`, {
+      headers: identifierHeader(),
+    });
+    if (!Array.isArray(accounts)) throw new Error('The answer holds no accounts');
+    return accounts;
   }
 
   private getMovements(

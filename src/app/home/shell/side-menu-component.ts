@@ -48,10 +48,15 @@ export class SideMenuComponent {
   protected readonly category = inject(RewardPointsService).category;
   protected readonly leaving = signal(false);
 
+  /** Of the entry to mark. Pages without one of their own name it in their route's data. */
   protected readonly currentRoute = toSignal(
     this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),
-      map(({ urlAfterRedirects }) => urlAfterRedirects),
+      map(({ urlAfterRedirects }) => {
+        let page = this.router.routerState.snapshot.root;
+        while (page.firstChild) page = page.firstChild;
+        return page.data['menuEntry'] ?? urlAfterRedirects;
+      }),
     ),
     { initialValue: this.router.url },
   );
@@ -73,7 +78,7 @@ export class SideMenuComponent {
     }
     void this.analytics.menuTag(route, fromHeader || null);
     if (/^https?:/.test(route)) window.open(route, AppConstants.TARGET_BLANK, 'noopener');
-    else if (route !== this.currentRoute()) {
+    else if (route !== this.router.url) {
       const replaceUrl = route === `/${HomeRoutes.CREDIT}`;
       void this.navigation.navigateForward(route, { animated: false, replaceUrl });
     }

@@ -30,7 +30,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
       display: block;
     }
     select {
-      height: 64px;
+      height: max(64px, 2.375rem + 16px);
       color: transparent;
     }
     option {
