@@ -1,5 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { firstValueFrom, from, timeout } from 'rxjs';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
@@ -14,20 +16,23 @@ export class MoneyMovementService {
   private readonly navigation = inject(NavController);
   private readonly observer = inject(ObserverService);
 
-  /** Hands the bank's answer on. Home asks for new balances from now on, and again when the answer is there. */
+  /**
+   * Hands the bank's answer on, or fails after a minute without one. Home asks for new balances from now on, and again
+   * whenever the answer is there.
+   */
   async follow<Answer>(movement: Promise<Answer>): Promise<Answer> {
+    const renewBalances = () => this.observer.changeValue(true);
+    renewBalances();
+    movement.then(renewBalances, renewBalances);
     sessionStorage.setItem(MONEY_IN_DOUBT_KEY, 'true');
-    this.observer.changeValue(true);
     try {
-      const answer = await movement;
+      const answer = await firstValueFrom(from(movement).pipe(timeout(AppConstants.ONE_MINUTE_MS)));
       sessionStorage.removeItem(MONEY_IN_DOUBT_KEY);
       return answer;
     } catch (failure) {
       // A page that is being reloaded sees its requests fail, too. The doubt must outlive it.
       if ((failure as MappedHttpError).status) sessionStorage.removeItem(MONEY_IN_DOUBT_KEY);
       throw failure;
-    } finally {
-      this.observer.changeValue(true);
     }
   }
 
