@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { SERVICE_ERROR_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -16,11 +17,12 @@ import { ModalService } from '@app/shared/modal/modal-service';
 export class AlertsPiece {
   private readonly alertService = inject(AlertService);
   private readonly modalService = inject(ModalService);
+  private readonly router = inject(Router);
 
   protected readonly answer = signal('');
 
   protected async fail(): Promise<void> {
-    this.answer.set(String(await this.alertService.openErrorAlert('/kit')));
+    this.answer.set(String(await this.alertService.openErrorAlert(this.router.url)));
   }
 
   protected failThrice(): void {

@@ -1,12 +1,17 @@
 import { Component, signal } from '@angular/core';
 import { BusyDirective } from '@app/shared/button/busy-directive';
+import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [BusyDirective],
+  imports: [BusyDirective, FocusedDirective],
   template: `
     <div class="kit-row">
       <button class="brand-button primary">Continuar</button>
       <button class="brand-button secondary">Volver al inicio</button>
+    </div>
+    <div class="kit-row">
+      <button class="brand-button primary" kitFocused>Continuar</button>
+      <button class="brand-button secondary" kitFocused>Volver al inicio</button>
     </div>
     <div class="kit-row">
       <button class="brand-button primary" disabled>Continuar</button>
@@ -21,6 +26,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
       <a class="link" href="/kit">¿Necesitas crear o recuperar tu contraseña?</a>
       <button class="link i-download">Descargar comprobante</button>
       <button class="icon-button i-menu" aria-label="Menú"></button>
+      <button class="icon-button i-menu" aria-label="Menú" kitFocused></button>
     </div>
   `,
 })

@@ -1,12 +1,14 @@
 import { Component, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
+import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [FormField],
+  imports: [FocusedDirective, FormField],
   template: `
     <div class="kit-row">
       <label class="check"><input type="checkbox" [formField]="form.terms" /> Acepto los términos</label>
       <label class="check"><input type="checkbox" /> Recordarme</label>
+      <label class="check"><input type="checkbox" kitFocused /> Con el foco</label>
       <label class="check"><input type="checkbox" checked disabled /> No se puede cambiar</label>
     </div>
     <div class="kit-row">

@@ -2,9 +2,10 @@ import { Component, signal } from '@angular/core';
 import { disabled, form, FormField, minLength, readonly, required } from '@angular/forms/signals';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
+import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [CodeBoxesComponent, FieldComponent, FormField],
+  imports: [CodeBoxesComponent, FieldComponent, FocusedDirective, FormField],
   template: `
     <div class="kit-columns">
       <app-field label="Número de documento">
@@ -12,6 +13,9 @@ import { FieldComponent } from '@app/shared/fields/field-component';
       </app-field>
       <app-field label="Número de documento">
         <input inputmode="numeric" [formField]="form.document" />
+      </app-field>
+      <app-field label="Número de documento">
+        <input value="4587" kitFocused />
       </app-field>
       <app-field label="Correo" error="El correo es inválido">
         <input type="email" [formField]="form.mail" />
@@ -36,6 +40,9 @@ import { FieldComponent } from '@app/shared/fields/field-component';
       </app-field>
       <app-field label="Ingresa el código SMS">
         <app-code-boxes [formField]="form.code" />
+      </app-field>
+      <app-field label="Ingresa el código SMS">
+        <app-code-boxes value="482" kitFocused />
       </app-field>
       <app-field label="Ingresa el código SMS" error="El código es incorrecto">
         <app-code-boxes value="482915" />

@@ -35,7 +35,11 @@ import { NewGlobalHeaderComponent } from '@app/shared/step-flow/new-global-heade
     :host {
       display: grid;
       gap: var(--space-6);
-      margin-inline: calc(-1 * var(--page-margin));
+    }
+    @media (max-width: 768px) {
+      :host {
+        margin-inline: calc(-1 * var(--page-margin));
+      }
     }
     app-generic-bottom-sheet-control {
       position: static;

@@ -14,7 +14,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
 @Component({
   template: `
     @for (offer of offers(); track offer.codeProduct) {
-      <p>
+      <p class="kit-row">
         <button class="brand-button secondary" (click)="open(offer)">
           Detalles de {{ offer.productRealName }}
         </button>

@@ -5,9 +5,17 @@ import { AmountComponent } from '@app/shared/money/amount-component';
 import { AmountRangeValidator } from '@app/shared/money/amount-range-validator';
 import { InputMoneyControlComponent } from '@app/shared/money/input-money-control-component';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
+import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [AmountComponent, FieldComponent, FormField, InputMoneyControlComponent, MoneyInputDirective],
+  imports: [
+    AmountComponent,
+    FieldComponent,
+    FocusedDirective,
+    FormField,
+    InputMoneyControlComponent,
+    MoneyInputDirective,
+  ],
   template: `
     <p class="type-hero"><app-amount text="S/ 12,480.50" /></p>
     <div class="kit-columns">
@@ -20,6 +28,10 @@ import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
       </app-field>
       <app-field label="Monto entre S/ 1 y S/ 9,000">
         <app-input-money-control [formField]="form.limited" />
+      </app-field>
+      <app-field label="Monto"><app-input-money-control [value]="350" kitFocused /></app-field>
+      <app-field label="Monto" error="Saldo insuficiente">
+        <input moneyInput [value]="99999" />
       </app-field>
       <app-field label="Monto fijo"><app-input-money-control [formField]="form.fixed" /></app-field>
     </div>

@@ -1,25 +1,5 @@
 import { Component } from '@angular/core';
 
-const icons = `
-  icon-alert-info-purple icon-time-invalid icon-data-error icon-error-sms icon_invest_money
-  img-aditional-tag-list img-payment-process i-alert-purple i-alert i-triangle-error i-check-purple
-  i-success-purple i-confirm-purple i-purple-check i-purple-close i-confirm-modal i-lock-purple
-  i-info-purple i-info-purple-1 i-info-pink i-question i-question-open i-sad i-sad-face i-happy-face
-  i-thumb-up i-smartphone-purple i-smartphone i-cellphone i-notification-off i-update-app i-up-down-arrow
-  i-copy-content-pink i-share-pink i-viewdoc-pink i-list-pink i-tranfer-interop-purple i-whatsapp
-  i-whatsappemergency-purple i-whatsapp-card_2 i-branch-office i-branch-location i-pin-card-kelvo
-  i-emergency i-build-purple i-credit-card i-bank-card-img i-card-pink i-debito-card i-ahorro-card
-  i-money-bill-pink i-money-exchange i-atm-soles i-cost-zero i-no-cost i-statistics i-tovenil
-  i-ticket-purple i-restaurant-purple i-planet-purple i-bag-full-purple i-gitcard-purple i-faceid
-  i-kelvo-faceid-factor i-fingerprint i-kelvo-fingerprint-factor i-kelvo-dni-old i-kelvo-dni-new i-back
-  i-purple-arrow-left i-arrow-right i-close i-menu i-logout-purple i-caret-down i-caret-left i-caret-right
-  i-eye i-eye-slash i-download i-share i-search i-clock i-payment-arrow i-charge-arrow i-arrowdownbold
-  i-menu-home i-menu-contact-information i-menu-benefits i-menu-money i-money-icon i-menu-transfer
-  i-menu-payment i-menu-onoff i-menu-advances i-menu-points i-menu-kelvo-purple i-light-pin-purple
-  i-icon-banco-zelmar i-atm-yellow i-bag-yellow i-card-3dot-yellow i-card-yellow i-clock-yellow
-  i-cost-zero-yellow
-`;
-
 @Component({
   template: `
     <ul>
@@ -78,5 +58,13 @@ const icons = `
   `,
 })
 export class PicturesPiece {
-  protected readonly icons = icons.trim().split(/\s+/);
+  protected readonly icons = iconClasses();
+}
+
+/** As the theme has them, so that none is missing here. */
+function iconClasses(): string[] {
+  const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules]);
+  const selectors = rules.flatMap((rule) => (rule instanceof CSSStyleRule ? rule.selectorText : []));
+  const drawn = selectors.join().matchAll(/\.((?:i-|icon[-_]|img-)[\w-]+)(?=[\w.-]*::before)/g);
+  return [...new Set(Array.from(drawn, ([, name]) => name))];
 }

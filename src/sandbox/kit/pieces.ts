@@ -19,21 +19,24 @@ import { WaitingPiece } from './waiting-piece';
 
 /** Add a piece here, with a component that shows it in all its states. */
 export const pieces: { name: string; component: Type<unknown> }[] = [
-  { name: 'Letras y colores', component: TypePiece },
+  { name: 'Letras', component: TypePiece },
+  { name: 'Iconos', component: PicturesPiece },
+  { name: 'Superficies', component: SurfacesPiece },
+  { name: 'Tarjetas', component: CardsPiece },
+
   { name: 'Botones', component: ButtonsPiece },
   { name: 'Campos', component: FieldsPiece },
   { name: 'Opciones', component: ChoicesPiece },
   { name: 'Montos', component: MoneyPiece },
-  { name: 'Cuentas y listas', component: SelectionPiece },
-  { name: 'Superficies', component: SurfacesPiece },
+  { name: 'Cuentas', component: SelectionPiece },
+
   { name: 'Esperas', component: WaitingPiece },
   { name: 'Diálogos', component: ModalsPiece },
   { name: 'Alertas', component: AlertsPiece },
-  { name: 'Ofertas', component: LoanOffersPiece },
-  { name: 'Tarjetas', component: CardsPiece },
-  { name: 'Iconos y dibujos', component: PicturesPiece },
-  { name: 'Cabeceras y pies', component: FramesPiece },
+
+  { name: 'Cabeceras', component: FramesPiece },
   { name: 'Comprobantes', component: ReceiptPiece },
   { name: 'Autorización', component: AuthorizationPiece },
-  { name: 'Datos de tarjeta', component: CardDataPiece },
+  { name: 'Ofertas', component: LoanOffersPiece },
+  { name: 'Datos', component: CardDataPiece },
 ];

@@ -14,11 +14,13 @@ import {
 } from '@app/shared/select/select-search-control-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+import { FocusedDirective } from './focused-directive';
 
 @Component({
   imports: [
     AccountSelectComponent,
     FieldComponent,
+    FocusedDirective,
     FormField,
     SavingAccountListComponent,
     SelectSearchControlComponent,
@@ -32,6 +34,12 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
         [firstSegment]="types.DNI"
         [secondSegment]="types.FOREIGN_CARD"
         [formField]="form.documentType"
+      />
+      <app-switch-button
+        aria-label="Tipo de documento"
+        kitFocused
+        [firstSegment]="types.DNI"
+        [secondSegment]="types.FOREIGN_CARD"
       />
       <app-field label="Cuenta de origen">
         <app-account-select
@@ -48,8 +56,20 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
           [formField]="form.to"
         />
       </app-field>
+      <app-field label="Cuenta de origen">
+        <app-account-select value="3109920481" kitFocused [accounts]="accounts" />
+      </app-field>
+      <app-field label="Cuenta de destino" error="Elige una cuenta en la misma moneda">
+        <app-account-select value="3100000007" [accounts]="accounts" />
+      </app-field>
+      <app-field label="Cuenta de origen">
+        <app-account-select value="3109920481" [accounts]="accounts" [disabled]="true" />
+      </app-field>
       <app-field label="¿A qué banco deseas transferir?">
         <app-select-search-control [dataList]="banks" [(value)]="bank" />
+      </app-field>
+      <app-field label="¿A qué banco deseas transferir?">
+        <app-select-search-control [dataList]="[]" [disabled]="true" />
       </app-field>
     </div>
     <h3 class="type-heading">Para pagar S/ 2,315.90</h3>
@@ -60,6 +80,7 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
         [(selectedAccount)]="source"
       />
       <app-saving-account-list [savingAccounts]="accounts" [loading]="true" />
+      <app-saving-account-list [savingAccounts]="[]" />
     </div>
   `,
   styles: `

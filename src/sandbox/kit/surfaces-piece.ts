@@ -18,9 +18,15 @@ import { Component } from '@angular/core';
         <span class="note">Telefónico</span>
         <span class="go i-arrow-right">Transferir</span>
       </a>
+      <button class="card choice" disabled>
+        <span class="title">Cuenta de otro banco</span>
+        <span class="note">No disponible</span>
+        <span class="go i-arrow-right">Transferir</span>
+      </button>
     </nav>
     <div class="kit-columns">
       <div class="card folded">
+        <h3 class="type-heading">Detalle</h3>
         <dl class="rows">
           <div>
             <dt>Cuenta de origen</dt>

@@ -20,13 +20,16 @@ import { GenericModalWaitComponent } from '@app/shared/step-flow/generic-modal-w
         <div class="skeleton short"></div>
       </div>
       <div class="card">
-        Tienes <app-countdown [seconds]="60" /> seg
-        <br />
-        Tienes <app-countdown [seconds]="9" /> seg
+        <p>Tienes <app-countdown [seconds]="60" /> seg</p>
+        <p>Tienes <app-countdown [seconds]="9" /> seg</p>
       </div>
     </div>
   `,
   styles: `
+    .card {
+      display: grid;
+      align-content: center;
+    }
     .skeleton {
       height: 16px;
       margin-bottom: var(--space-2);
