@@ -52,6 +52,11 @@ import { formatAmount } from '@app/shared/money/format-amount';
     .type-small {
       color: var(--color-text);
     }
+    @media (forced-colors: active) {
+      div {
+        display: none;
+      }
+    }
   `,
 })
 export class AccountSelectComponent implements FormValueControl<string> {

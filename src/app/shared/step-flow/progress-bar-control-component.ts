@@ -20,6 +20,7 @@ import { Component, computed, input } from '@angular/core';
       display: flex;
       gap: 1px;
       height: 4px;
+      forced-color-adjust: none;
     }
     span {
       flex: 1;

@@ -54,6 +54,8 @@ let count = 0;
       background: var(--color-white);
       box-shadow: var(--shadow-rest);
       color: var(--color-primary);
+      // Seen in high contrast alone, which paints no grounds.
+      outline: 1px solid transparent;
     }
     label:has(:focus-visible) {
       outline: 3px solid var(--color-lilac);
