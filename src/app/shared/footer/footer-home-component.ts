@@ -32,6 +32,7 @@ const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
     }
     a {
       flex: 1;
+      min-width: 0;
       display: grid;
       justify-items: center;
       align-content: start;
@@ -39,7 +40,10 @@ const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
       padding: var(--space-3) 2px;
       color: var(--color-ink);
       font: var(--type-micro);
+      text-align: center;
       text-decoration: none;
+      overflow-wrap: anywhere;
+      hyphens: auto;
       --icon-size: 32px;
     }
     @media (min-width: 769px) {

@@ -19,7 +19,7 @@ import { Component, input } from '@angular/core';
     }
     button {
       display: block;
-      margin: -12px -4px;
+      margin: -13px -4px;
       padding: 12px;
       border-radius: 50%;
       --icon-size: 20px;
