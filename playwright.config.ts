@@ -17,6 +17,5 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     locale: 'es-PE',
     timezoneId: 'America/Lima',
-    trace: 'retain-on-failure',
   },
 });
