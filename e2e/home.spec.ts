@@ -109,7 +109,8 @@ test('home is quick on a slow phone, at the thirtieth visit as at the first', as
   for (let visit = 1; visit <= 5; visit++) await visitTransfers(page);
   const before = await countNodes();
   for (let visit = 6; visit <= 29; visit++) await visitTransfers(page);
-  expect(await countNodes()).toBeLessThan(before * 1.05);
+  // A page that is still on its way out accounts for some; one that stayed would do so 24 times.
+  expect(await countNodes()).toBeLessThan(before + 100);
 
   await slowDown(4);
   await page.evaluate(() => performance.clearResourceTimings());
@@ -156,7 +157,7 @@ test.describe('on a wide screen', () => {
       'desembolso de tu Kwanta',
     ].entries()) {
       await banners.nth(index).getByRole('button').dblclick();
-      await expect(page.locator('ion-modal')).toContainText(text);
+      await expect(page.locator('ion-modal').getByText(text)).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(page.locator('ion-modal')).toHaveCount(0);
     }

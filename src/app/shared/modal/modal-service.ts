@@ -24,6 +24,7 @@ export class ModalService {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
   private readonly sessionEnd = inject(SessionEnd);
+  private readonly shown = new Set<Type<unknown>>();
 
   /**
    * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
@@ -33,15 +34,40 @@ export class ModalService {
     const present = async () => {
       const { GenericModalComponent } = await import('./dialogs');
       const label = withoutTags(options.title || options.message);
-      return this.show<ModalResultRole>(GenericModalComponent, label, { options }, frame);
+      return this.present<ModalResultRole>(GenericModalComponent, label, { options }, frame);
     };
     return options.dynamicSource
       ? present()
       : this.queue.show(`${options.title} ${options.message}`, present);
   }
 
-  /** Opens a modal of a feature's own. Resolves when it has closed, with what it was dismissed with. */
+  /**
+   * Opens a modal of a feature's own. Resolves when it has closed, with what it was dismissed with. Of each kind there
+   * is one at a time: a double tap opens no second.
+   */
   async show<Result>(
+    component: Type<unknown>,
+    label: string,
+    componentProps: Record<string, unknown>,
+    frame?: ModalFrame,
+  ): Promise<Result | undefined> {
+    if (this.shown.has(component)) return undefined;
+    this.shown.add(component);
+    try {
+      return await this.present<Result>(component, label, componentProps, frame);
+    } finally {
+      this.shown.delete(component);
+    }
+  }
+
+  /** Closes the modal that lies on top, if any, unless it is of the style class `spared`. */
+  async closeTop(spared: string): Promise<void> {
+    const { ModalController } = await import('./dialogs');
+    const top = await this.injector.get(ModalController).getTop();
+    if (top && !top.classList.contains(spared)) await top.dismiss();
+  }
+
+  private async present<Result>(
     component: Type<unknown>,
     label: string,
     componentProps: Record<string, unknown>,
@@ -77,13 +103,6 @@ export class ModalService {
     } finally {
       sessionEnd.unsubscribe();
     }
-  }
-
-  /** Closes the modal that lies on top, if any, unless it is of the style class `spared`. */
-  async closeTop(spared: string): Promise<void> {
-    const { ModalController } = await import('./dialogs');
-    const top = await this.injector.get(ModalController).getTop();
-    if (top && !top.classList.contains(spared)) await top.dismiss();
   }
 }
 
