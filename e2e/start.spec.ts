@@ -3,13 +3,21 @@ import { expect, test } from './support/test.ts';
 const LOGIN_LIMIT_KB = 220;
 
 test('a customer can type before much is loaded', async ({ page }) => {
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Network.enable');
-  let bytes = 0;
-  browser.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength));
-
+  await page.addInitScript(() => {
+    const lookForForm = () =>
+      document.querySelector('input') ? performance.mark('form') : requestAnimationFrame(lookForForm);
+    lookForForm();
+  });
   await page.goto('/');
   await page.getByLabel('Número de documento').fill('4');
+  // The rest follows a little later. On a busy machine that may be before this line.
+  const bytes = await page.evaluate(() => {
+    const [form] = performance.getEntriesByName('form');
+    return ['navigation', 'resource']
+      .flatMap((type) => performance.getEntriesByType(type) as PerformanceResourceTiming[])
+      .filter(({ startTime }) => startTime < form.startTime)
+      .reduce((sum, { transferSize }) => sum + transferSize, 0);
+  });
   const kilobytes = Math.round(bytes / 1000);
   console.log(`Fetched until a customer can type: ${kilobytes} KB`);
   expect(kilobytes).toBeLessThan(LOGIN_LIMIT_KB);

@@ -74,6 +74,7 @@ describe("the customer's session", () => {
 
   it.each([
     ['outlives a renewal without an answer', 0, 0],
+    ['outlives a renewal whose answer is empty', 200, 0],
     ['outlives a renewal that the bank could not handle', 503, 0],
     ['is lost when the bank refuses to renew it', 400, 1],
   ])('%s', async (_, status, expected) => {
@@ -83,6 +84,7 @@ describe("the customer's session", () => {
     (await next('/refresh/token')).flush(null, { status, statusText: 'Failed' });
     (await next('/cards')).flush(null);
     await answer;
+    expect(auth.currentToken?.accessToken).toBe('first-access');
     expect(losses).toBe(expected);
   });
 

@@ -43,7 +43,6 @@ export class AuthService {
     sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
     try {
       const token = await this.callTokenEndpoint('connect', credentials);
-      if (!token?.accessToken || !token.refreshToken) throw new Error('The answer holds no session');
       this.hold(token);
       if (token.fbSession && Environment.ENV !== 'local') this.cloud.signIn(token.fbSession);
       return token;
@@ -128,9 +127,12 @@ export class AuthService {
     sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
   }
 
-  private callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
+  private async callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
     const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/${kind}/token`;
-    return this.http.post(url, body, { headers: this.headers(), timeout: TOKEN_CALL_LIMIT_MS });
+    const options = { headers: this.headers(), timeout: TOKEN_CALL_LIMIT_MS };
+    const token = await this.http.post<SessionToken | null>(url, body, options);
+    if (!token?.accessToken || !token.refreshToken) throw new Error('The answer holds no session');
+    return token;
   }
 
   private revoke(revokeToken: string, headers: Record<string, string>, accessToken?: string): Promise<void> {
