@@ -205,7 +205,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
       if (!credentials) return;
       await this.injector.get(SignInService).signIn(credentials);
       if (this.inView) await this.injector.get(HomeEntryService).enterHome(credentials, typed);
-      else await this.auth.signOut();
+      else this.auth.signOut();
     } catch (failure) {
       if (this.inView) this.explain(failure as LoginError | undefined);
     } finally {

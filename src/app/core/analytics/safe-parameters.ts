@@ -12,6 +12,6 @@ export function safeParameters(parameters: object): Record<string, unknown> {
   return Object.fromEntries(safe);
 }
 
-function hideNumbers(text: string): string {
+export function hideNumbers(text: string): string {
   return text.replace(/\d(?:[ -]?\d){7,}/g, (number) => `****${number.replace(/\D/g, '').slice(-4)}`);
 }

@@ -22,14 +22,16 @@ import type {
   PushUserConfig,
 } from './push-records';
 
-/** Fields of the start configuration, each kept on the device under its own name. */
+/**
+ * Fields of the start configuration, each kept on the device under its own name. Its list of customers is not among
+ * them: their document numbers are no device's business.
+ */
 const INIT_CONFIG_FIELDS = [
   'anniversaryMsg',
   'headerHome',
   'errorMessages',
   'InformationLinks',
   'menu',
-  'blacklistSynerise',
   'synerise',
 ];
 

@@ -71,7 +71,7 @@ export class SandboxBackend implements CloudBackend {
       body: body && JSON.stringify(body),
     });
     const text = await answer.text();
-    if (!answer.ok) throw new Refusal(`The document store refused ${path}: ${text}`);
+    if (!answer.ok) throw new Refusal(`The document store refused a call: ${text}`);
     return text && JSON.parse(text, reviveDate);
   }
 }

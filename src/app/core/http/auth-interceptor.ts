@@ -1,6 +1,7 @@
 import { HttpContextToken, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject, Injector } from '@angular/core';
 import { defer, filter, switchMap, takeUntil, tap, throwIfEmpty } from 'rxjs';
+import { hideNumbers } from '@app/core/analytics/safe-parameters';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
@@ -44,8 +45,10 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
         )
       : answer
   ).pipe(
-    // The body of a refusal may hold tokens: the console gets the status alone.
-    tap({ error: (failure) => console.error(request.method, request.url, failure?.status ?? failure) }),
+    // Addresses hold account numbers, and the body of a refusal may hold tokens.
+    tap({
+      error: (failure) => console.error(request.method, hideNumbers(request.url), failure?.status ?? failure),
+    }),
   );
 };
 

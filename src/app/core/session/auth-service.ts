@@ -8,9 +8,8 @@ import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { SessionEnd } from './session-end';
-import { CustomerSessionKeys, SessionKeys, StorageKeys } from './session-keys';
+import { CustomerSessionKeys, SessionKeys } from './session-keys';
 import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
-import { StorageService } from './storage-service';
 
 /** An access token is renewed once this share of its life is over, so that it never dies on the way. */
 const RENEWAL_SHARE = 3 / 4;
@@ -23,7 +22,6 @@ const TOKEN_CALL_LIMIT_MS = 30_000;
 export class AuthService {
   private readonly http = inject(HttpService);
   private readonly cloud = inject(CloudStore);
-  private readonly storage = inject(StorageService);
   private readonly sessionEnd = inject(SessionEnd);
 
   currentToken?: SessionToken;
@@ -37,7 +35,7 @@ export class AuthService {
 
   async signIn(credentials: SignInCredentials, identifier: DeviceIdentifier): Promise<SessionToken> {
     // A session that ran out unnoticed still holds its customer's data.
-    if (this.currentToken) await this.cleanSessionInfo();
+    if (this.currentToken) this.cleanSessionInfo();
     this.setIdentifier(identifier);
     const { documentType, documentNumber } = credentials;
     sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
@@ -56,7 +54,7 @@ export class AuthService {
     this.currentToken ??= this.restore();
     if (this.isRefreshTokenDead()) {
       this.announceLoss();
-      void this.cleanSessionInfo();
+      this.cleanSessionInfo();
     }
     return !!this.currentToken;
   }
@@ -88,11 +86,11 @@ export class AuthService {
    * Ends the session on this device at once. Telling the bank is best effort: a dead connection must never keep
    * a customer signed in. Pages use `SignOutService`, which opens the login page as well.
    */
-  async signOut(): Promise<void> {
+  signOut(): void {
     const refreshToken = this.currentToken?.refreshToken ?? sessionStorage.getItem(SessionKeys.REFRESH_TOKEN);
     const accessToken = this.currentToken?.accessToken;
     const headers = this.headers();
-    await this.cleanSessionInfo();
+    this.cleanSessionInfo();
     if (refreshToken) {
       this.revoke(refreshToken, headers, accessToken).catch(() => {
         // The token runs out by itself.
@@ -105,7 +103,7 @@ export class AuthService {
     return this.revoke(refreshToken, this.headers());
   }
 
-  async cleanSessionInfo(): Promise<void> {
+  private cleanSessionInfo(): void {
     this.currentToken = undefined;
     this.expiries = undefined;
     this.lossAnnounced = false;
@@ -167,7 +165,6 @@ export class AuthService {
       token: now + RENEWAL_SHARE * token.expiresIn * 1000,
       refresh: now + token.refreshExpiresIn * 1000,
     });
-    void this.storage.set(StorageKeys.SESSION_HASH, token.sessionHash);
   }
 
   private keep(token: SessionToken, expiries: TokenExpiries): void {

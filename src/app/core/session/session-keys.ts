@@ -43,7 +43,6 @@ export const StorageKeys = {
   SAVED_IDENTIFIER: 'savedIdentifier',
   INACTIVITY_CLOSED_SESSION: 'inactivityClosedSession',
   FORCE_CLOSED_SESSION: 'forceClosedSession',
-  SESSION_HASH: 'sessionHash',
   /** Absent until the customer was asked. */
   BIOMETRIC_ENABLED: 'biometricEnabled',
   /** Document number of a customer who creates or recovers a password, while that lasts. */

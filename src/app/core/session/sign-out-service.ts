@@ -33,7 +33,7 @@ export class SignOutService {
       }
       this.tabs.postMessage({ session, reason });
     }
-    void this.auth.signOut();
+    this.auth.signOut();
     const login = `/${RouteConstants.LOGIN}`;
     // Without a connection the login page may be out of reach. Nothing of the customer stays on screen even then.
     await this.router.navigateByUrl(login, { replaceUrl: true }).catch(() => location.replace(login));

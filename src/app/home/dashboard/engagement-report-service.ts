@@ -1,29 +1,30 @@
 import { inject, Service } from '@angular/core';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { HomeProductCard } from '@app/core/data/credit-products';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
-import { StorageService } from '@app/core/session/storage-service';
 
 /** Tells the engagement vendor who is at home, for its campaigns. */
 @Service()
 export class EngagementReportService {
   private readonly auth = inject(AuthService);
+  private readonly cloud = inject(FirebaseService);
   private readonly engagement = inject(SyneriseService);
   private readonly points = inject(RewardPointsService);
-  private readonly storage = inject(StorageService);
   private readonly user = inject(UserService);
 
   /** Customers whom the bank withholds from the vendor go unreported, as everybody does until it has said who they are. */
   async send(firstCard?: HomeProductCard): Promise<void> {
     const customIdentify = this.auth.currentToken?.documentNumberEncrypted ?? '';
-    const [profile, [points], segment, withheld] = await Promise.all([
+    const [profile, [points], segment, config] = await Promise.all([
       this.user.getUserInformation(),
       this.points.getPendingPoints(),
       this.points.getSegmentDirection().catch(() => undefined),
-      this.storage.get<string[]>('blacklistSynerise'),
+      this.cloud.getData<{ blacklistSynerise?: string[] }>('initConfig'),
     ]);
+    const withheld = config?.blacklistSynerise;
     if (!withheld || withheld.includes(profile.documentNumber)) return;
 
     const { names, lastName, email, homeAddress } = profile;

@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, Subject } from 'rxjs';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
-import { StorageService } from '@app/core/session/storage-service';
 import { HomeProductsService } from './home-products-service';
 
 function cardAccount(number: string, relation: 'TI' | 'BE' = 'TI', subProductCode = '21') {
@@ -22,7 +22,7 @@ describe('the products on home', () => {
   const sendFormData = vi.fn();
   let home: HomeProductsService;
 
-  beforeEach(async () => {
+  beforeEach(() => {
     sendFormData.mockClear();
     details = { first: new Subject(), second: new Subject() };
     answers = {
@@ -50,7 +50,7 @@ describe('the products on home', () => {
         { provide: SyneriseService, useValue: { sendFormData } },
       ],
     });
-    await TestBed.inject(StorageService).set('blacklistSynerise', []);
+    vi.spyOn(TestBed.inject(FirebaseService), 'getData').mockResolvedValue({ blacklistSynerise: [] });
     home = TestBed.inject(HomeProductsService);
   });
 

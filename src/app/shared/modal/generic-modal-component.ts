@@ -46,9 +46,9 @@ export class GenericModalComponent implements OnInit {
     this.close('primaryButtonPressed');
   }
 
-  protected async onSecondaryClick(): Promise<void> {
+  protected onSecondaryClick(): void {
     const { closeSesion, buttonSign } = this.options();
-    if (closeSesion) await this.auth.signOut();
+    if (closeSesion) this.auth.signOut();
     this.close('secondaryButtonPressed');
     if (closeSesion && buttonSign) {
       buttonSign.disabled = false;
