@@ -1,8 +1,8 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, skip } from 'rxjs';
+import { filter } from 'rxjs';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -114,10 +114,10 @@ export class HomePage implements ViewWillEnter {
     void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
     void this.loadConfiguration(inject(FirebaseService));
     // The bank may still be moving money when the customer comes to look at the balance.
-    toObservable(this.observer.current_value)
+    this.observer.raised
       .pipe(
-        skip(1),
-        filter((changed) => changed && this.nav.InHome),
+        filter(() => this.nav.InHome),
+        takeUntilDestroyed(),
       )
       .subscribe(() => void this.loadProducts(true));
   }
