@@ -52,9 +52,9 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     this.value.set(amount || null);
     if (this.composing) return;
 
-    const behindCaret = this.field.value.length - (this.field.selectionEnd ?? Infinity);
+    const behindCaret = this.field.value.slice(this.field.selectionEnd ?? Infinity).replace(/\D/g, '');
     this.write(this.format(amount));
-    const caret = this.field.value.length - Math.max(behindCaret, 0);
+    const caret = this.field.value.search(new RegExp(`(\\d\\D*){0,${behindCaret.length}}$`));
     this.field.setSelectionRange(caret, caret);
   }
 

@@ -89,12 +89,15 @@ describe('an amount field', () => {
     expect(await shown()).toBe('');
   });
 
-  it('keeps the caret where an inner digit was corrected', async () => {
+  it.each([
+    ['S/ 1,2', 'S/ 1,23', 'S/ 1,29'],
+    ['', '', 'S/ 9'],
+  ])('keeps the caret behind a digit that was entered after "%s"', async (before, until, shown) => {
     const { page, field, enter } = await open();
     page.model.set({ amount: 1234.56 });
     await enter('');
-    await enter('9', 'S/ 1,2'.length, 'S/ 1,23'.length);
-    expect(field.value.slice(0, field.selectionStart!)).toBe('S/ 1,29');
+    await enter('9', before.length, until.length);
+    expect(field.value.slice(0, field.selectionStart!)).toBe(shown);
   });
 
   it('leaves text alone that a keyboard is still composing', async () => {
