@@ -28,6 +28,16 @@ const colors =
   `,
 })
 export class TypePiece {
-  protected readonly types = ['hero', 'page', 'title', 'heading', 'body', 'strong', 'small', 'micro'];
+  protected readonly types = [
+    'hero',
+    'page',
+    'title',
+    'heading',
+    'body',
+    'strong',
+    'control',
+    'small',
+    'micro',
+  ];
   protected readonly colors = colors.split(' ');
 }

@@ -47,7 +47,8 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
       border-radius: var(--radius-surface);
       background: var(--color-surface);
       box-shadow: var(--shadow-rest);
-      font: 500 0.875rem/1.25rem var(--ion-font-family);
+      font: var(--type-control);
+      font-weight: 500;
     }
     p {
       flex: 1 1 9rem;
@@ -59,7 +60,7 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
       min-width: 0;
       min-height: 44px;
       padding: var(--space-2) var(--space-4);
-      font: 600 0.875rem/1.25rem var(--ion-font-family);
+      font: var(--type-control);
     }
     .kwanta {
       border-color: var(--color-gold);

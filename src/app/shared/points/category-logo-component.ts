@@ -15,7 +15,8 @@ const NAMES: Partial<Record<string, string>> = { plus: 'Plus', silver: 'Silver',
       align-items: center;
       gap: 0.6em;
       color: var(--color-ink);
-      font: 700 0.875rem/1.25rem var(--ion-font-family);
+      font: var(--type-control);
+      font-weight: 700;
       white-space: nowrap;
     }
     :host(.chip) {

@@ -30,7 +30,8 @@ import { CategoryLogoComponent } from './category-logo-component';
       width: 100%;
       min-height: 44px;
       color: var(--color-ink);
-      font: 500 0.875rem/1.25rem var(--ion-font-family);
+      font: var(--type-control);
+      font-weight: 500;
     }
     app-category-logo {
       margin-left: auto;

@@ -45,7 +45,7 @@ let count = 0;
       padding: var(--space-1) var(--space-2);
       border-radius: var(--radius-control);
       color: var(--color-silver-strong);
-      font: 600 0.875rem/1.25rem var(--ion-font-family);
+      font: var(--type-control);
       text-align: center;
       cursor: pointer;
       transition: background var(--motion-fast);
