@@ -13,6 +13,7 @@ import { MoneyPiece } from './money-piece';
 import { PicturesPiece } from './pictures-piece';
 import { ReceiptPiece } from './receipt-piece';
 import { SelectionPiece } from './selection-piece';
+import { StepsPiece } from './steps-piece';
 import { SurfacesPiece } from './surfaces-piece';
 import { TypePiece } from './type-piece';
 import { WaitingPiece } from './waiting-piece';
@@ -35,6 +36,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Alertas', component: AlertsPiece },
 
   { name: 'Cabeceras', component: FramesPiece },
+  { name: 'Pasos', component: StepsPiece },
   { name: 'Comprobantes', component: ReceiptPiece },
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Ofertas', component: LoanOffersPiece },

@@ -63,7 +63,7 @@ const refusedAmounts: Partial<Record<number, string>> = {
     ZelmarLoaderComponent,
   ],
   templateUrl: './transfer-old-page.html',
-  styleUrls: ['../transfer/transfer-page.scss', './transfer-old-page.scss'],
+  styleUrls: ['../../shared/step-flow/step-form.scss', './transfer-old-page.scss'],
 })
 export class TransferOldPage {
   private readonly analytics = inject(GoogleAnalyticsService);

@@ -76,7 +76,7 @@ const REFUSED_DESTINATION = '728';
     ZelmarLoaderComponent,
   ],
   templateUrl: './transfer-page.html',
-  styleUrl: './transfer-page.scss',
+  styleUrl: '../../shared/step-flow/step-form.scss',
 })
 export class TransferPage {
   private readonly errors = inject(TransferErrorService);

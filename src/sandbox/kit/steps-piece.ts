@@ -1,0 +1,60 @@
+import { Component, signal } from '@angular/core';
+import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+
+@Component({
+  imports: [
+    BrandMarkComponent,
+    FieldComponent,
+    GenericBottomSheetControlComponent,
+    MoneyInputDirective,
+    ProgressBarControlComponent,
+  ],
+  template: `
+    <app-progress-bar-control [totalStep]="2" [totalActiveStep]="step()" />
+    <div class="page">
+      <div class="about">
+        <h1 class="type-page">Transferencia entre mis cuentas</h1>
+        <p>No disponible para cuentas mancomunadas.</p>
+        <div class="fold savings-card picture"><app-brand-mark /></div>
+      </div>
+      <form
+        class="step"
+        [class.current]="step() === 1"
+        [inert]="step() === 2"
+        (submit)="$event.preventDefault(); step.set(2)"
+      >
+        <h2 class="type-heading">Ingresar datos</h2>
+        <div class="questions">
+          <app-field label="Cuenta de origen"><input /></app-field>
+          <app-field label="Cuenta de destino"><input /></app-field>
+          <app-field class="whole" label="Monto"><input moneyInput placeholder="S/" /></app-field>
+        </div>
+        <app-generic-bottom-sheet-control>
+          <button class="brand-button">Continuar</button>
+        </app-generic-bottom-sheet-control>
+      </form>
+      <section class="step" [class.current]="step() === 2" [inert]="step() === 1">
+        <h2 class="type-heading">Autorización</h2>
+        <div class="details">
+          <h3 class="type-strong">Detalle</h3>
+          <dl class="rows">
+            <div>
+              <dt>Monto</dt>
+              <dd class="type-heading">S/ 350.00</dd>
+            </div>
+          </dl>
+        </div>
+        <button class="link" (click)="step.set(1)">Volver</button>
+      </section>
+    </div>
+  `,
+  styleUrl: '../../app/shared/step-flow/step-form.scss',
+  styles: '.page { padding: var(--space-5) 0; }',
+})
+export class StepsPiece {
+  protected readonly step = signal(1);
+}
