@@ -99,7 +99,7 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
 }) => {
   await page.clock.install();
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
-  await sandbox.rule({ path: '/keyboard/get', drop: 'request' });
+  await sandbox.rule({ path: '/keyboard/get', status: 503 });
   await enterCredentials(page);
   const connect = '/admin/user/connect/token';
   for (const rule of [

@@ -68,12 +68,12 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
 
   await page.route('**/chunk-*.js', (route) => route.abort());
   await page.evaluate(() => {
-    history.pushState({}, '', '/login');
+    history.pushState({}, '', '/emergency');
     dispatchEvent(new PopStateEvent('popstate'));
   });
   const again = page.locator('ion-modal').getByRole('button', { name: 'Reintentar' });
   await expect(again).toBeVisible();
   await page.unrouteAll();
   await again.click();
-  await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
 });

@@ -13,7 +13,7 @@ import { isNative } from '@app/core/phone/platform';
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
 /** Leaves the connection to the first page. */
-const SAFETY_DELAY_MS = 2000;
+const REST_DELAY_MS = 2000;
 
 @Component({
   selector: 'app-root',
@@ -63,10 +63,12 @@ export class AppComponent {
     const startPage = document.getElementById('start');
     if (!startPage) return;
     startPage.remove();
-    // Whoever loses the connection later must still be told so, and be able to sign out.
     setTimeout(() => {
+      // Whoever loses the connection later must still be told so.
       void import('@app/shared/modal/dialogs');
-      void import('./access/login/login-page');
-    }, SAFETY_DELAY_MS);
+      // Home comes next: it loads while the customer types.
+      void import('./home/home.routes');
+      void import('./home/dashboard/home-page');
+    }, REST_DELAY_MS);
   }
 }

@@ -8,6 +8,7 @@ import {
   nativeOnlyGuard,
   noAuthGuard,
 } from '@app/core/session/guards';
+import { LoginPage } from './access/login/login-page';
 import { kitRoutes } from './kit.routes';
 
 /** Stands in for an area whose pages are still to come. */
@@ -28,7 +29,8 @@ export const routes: Routes = [
   {
     path: RouteConstants.LOGIN,
     canMatch: [maintenanceGuard, noAuthGuard],
-    loadComponent: () => import('./access/login/login-page').then((m) => m.LoginPage),
+    // Nearly every visit begins here. Loaded apart, the page would cost a slow connection several trips more.
+    component: LoginPage,
   },
   {
     path: RouteConstants.MAINTENANCE,

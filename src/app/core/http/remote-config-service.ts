@@ -26,10 +26,9 @@ export class RemoteConfigService {
   /** Runs before the first screen. The app starts in every case: without these answers, in maintenance. */
   async prepareEnvironment(): Promise<void> {
     try {
-      const config = await this.getRemoteConfig();
+      const [config, { PUBLIC_KEY }] = await Promise.all([this.getRemoteConfig(), this.getRemotePublicKey()]);
       Environment.MAINTENANCE = !!config.MAINTENANCE;
       Environment.MAINTENANCE_MESSAGE = config.MAINTENANCE_MESSAGE;
-      const { PUBLIC_KEY } = await this.getRemotePublicKey();
       await encryptKey(PUBLIC_KEY, 'a key that does not work is no answer');
       Environment.PUBLIC_KEY_PEM = PUBLIC_KEY;
     } catch (failure) {

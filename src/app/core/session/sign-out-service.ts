@@ -34,8 +34,6 @@ export class SignOutService {
       this.tabs.postMessage({ session, reason });
     }
     this.auth.signOut();
-    const login = `/${RouteConstants.LOGIN}`;
-    // Without a connection the login page may be out of reach. Nothing of the customer stays on screen even then.
-    await this.router.navigateByUrl(login, { replaceUrl: true }).catch(() => location.replace(login));
+    await this.router.navigateByUrl(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
   }
 }
