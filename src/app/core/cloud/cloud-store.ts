@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { defer, firstValueFrom, switchMap, takeUntil, timeout, type Observable } from 'rxjs';
-import { Environment } from '@app/core/environment/environment';
 import { onSessionEnd, SessionEnd } from '@app/core/session/session-end';
 import { SessionKeys } from '@app/core/session/session-keys';
 import type { CloudBackend } from './cloud-backend';
+import { createBackend } from './create-backend';
 
 /** A call without an answer by then has failed: nothing in the app may hang on the cloud. */
 const ANSWER_LIMIT_MS = 5000;
@@ -76,10 +76,7 @@ export class CloudStore {
 }
 
 async function openBackend(): Promise<CloudBackend> {
-  const config = Environment.FIREBASE_CONFIG;
-  const backend = config.apiKey
-    ? new (await import('./firebase-backend')).FirebaseBackend(config)
-    : new (await import('./sandbox-backend')).SandboxBackend();
+  const backend = await createBackend();
   // The sign-in outlives a reload, as the session does. One whose session ended before this client was loaded
   // belongs to nobody.
   if (!sessionStorage.getItem(SessionKeys.TOKEN)) await backend.signOut();

@@ -1,5 +1,5 @@
 import { catchError, EMPTY, filter, from, merge, Observable, of, share, switchMap, throwError } from 'rxjs';
-import type { CloudBackend, CloudData, CloudDocument, CloudQuery } from './cloud-backend';
+import type { CloudBackend, CloudData, CloudDocument, CloudQuery } from '@app/core/cloud/cloud-backend';
 
 const TOKEN_KEY = 'sandbox.cloudToken';
 
