@@ -33,7 +33,10 @@ export async function enterCredentials(
   await page.getByRole('button', { name: 'Ingresar' }).waitFor();
   const somebodyElse = page.getByRole('button', { name: /^No soy/ });
   if (await somebodyElse.isVisible()) await somebodyElse.click();
-  if (documentNumber.length === 9) await page.getByText('Carné Extranjería').click();
+  if (documentNumber.length === 9) {
+    await page.getByText('Carné Extranjería').click();
+    await page.getByPlaceholder('Ingresa tu CE').waitFor();
+  }
   await page.getByLabel('Número de documento').fill(documentNumber);
   await page.getByLabel('Contraseña').fill(password);
 }

@@ -32,7 +32,7 @@ const TRANSACTION = 'Incremento de Línea';
   selector: 'app-generic-modal-widget',
   imports: [AuthorizationComponent, ZelmarLoaderComponent],
   templateUrl: './generic-modal-widget-component.html',
-  styleUrl: './generic-modal-widget-component.scss',
+  styleUrls: ['../../shared/modal/titled-modal.scss', './generic-modal-widget-component.scss'],
 })
 export class GenericModalWidgetComponent implements OnInit {
   private readonly sheet = inject(IonModalToken);

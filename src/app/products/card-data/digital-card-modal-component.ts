@@ -38,7 +38,7 @@ const DEFAULT_SECONDS = 60;
   selector: 'app-digital-card-modal',
   imports: [AuthorizationComponent, CountdownComponent],
   templateUrl: './digital-card-modal-component.html',
-  styleUrl: './digital-card-modal-component.scss',
+  styleUrls: ['../../shared/modal/titled-modal.scss', './digital-card-modal-component.scss'],
 })
 export class DigitalCardModalComponent implements OnInit {
   private readonly sheet = inject(IonModalToken);

@@ -20,23 +20,10 @@ import type { TransferScheduleShift } from '../transfer-service';
     <p class="notice i-info-purple">{{ nonWorkingDayMessage() }}</p>
     <button type="button" class="brand-button fill" (click)="close()">{{ primaryButtonText() }}</button>
   `,
+  styleUrl: '../../shared/modal/titled-modal.scss',
   styles: `
     :host {
-      display: flex;
-      flex-direction: column;
-      gap: var(--space-4);
-      box-sizing: border-box;
-      padding: var(--space-4) var(--space-6) calc(var(--space-6) + var(--ion-safe-area-bottom, 0px));
-    }
-    header {
-      display: flex;
-      align-items: center;
-      justify-content: space-between;
-      margin-right: calc(-1 * var(--space-3));
-    }
-    dl {
-      flex: auto;
-      overflow: auto;
+      grid-template-rows: auto 1fr;
     }
     dd {
       margin: var(--space-1) 0 var(--space-4);
