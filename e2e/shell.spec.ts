@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, signOut, test } from './support/test.ts';
+import { expect, signIn, test } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
@@ -70,10 +70,11 @@ test("a phone's customer is invited to rate the app, and then left alone for a w
   await expect(invitation).toBeVisible();
 });
 
-test('tabs keep their customers apart, and those that share a session end together', async ({
+test('each tab has a session of its own, and loses it when it was gone for long', async ({
   page,
   context,
 }) => {
+  await context.clock.install();
   await signIn(page);
   const other = await context.newPage();
   await signIn(other, '41530762');
@@ -82,11 +83,18 @@ test('tabs keep their customers apart, and those that share a session end togeth
 
   const opening = context.waitForEvent('page');
   await page.evaluate(() => void window.open('/home'));
-  const twin = await opening;
-  await expect(twin.getByText('¡Hola Ana Lucía!')).toBeAttached();
-  await signOut(page);
-  await expect(twin).toHaveURL(/\/login$/);
-  await expect(other).toHaveURL(/\/home$/);
+  const duplicate = await opening;
+  await expect(duplicate).toHaveURL(/\/login\?returnUrl=%2Fhome$/);
+
+  const leaveFor = async (minutes: number) => {
+    await page.goto('about:blank');
+    await page.clock.fastForward(minutes * 60_000);
+    await page.goBack();
+  };
+  await leaveFor(3);
+  await expect(page.getByText('¡Hola Ana Lucía!')).toBeAttached();
+  await leaveFor(5);
+  await expect(page).toHaveURL(/\/login\?returnUrl=%2Fhome$/);
 });
 
 test.describe('on a wide screen', () => {

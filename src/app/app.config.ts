@@ -20,6 +20,7 @@ import { errorInterceptor } from '@app/core/http/error-interceptor';
 import { headerInterceptor } from '@app/core/http/header-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
+import { claimTab } from '@app/core/session/claim-tab';
 import { routes } from './app.routes';
 import { offerAnotherTry } from './navigation-failure';
 import { provideIonic } from './provide-ionic';
@@ -30,6 +31,7 @@ export const appConfig: ApplicationConfig = {
     provideHttpClient(
       withInterceptors([headerInterceptor, encryptBodyInterceptor, authInterceptor, errorInterceptor]),
     ),
+    provideAppInitializer(claimTab),
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
     provideIonic(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },

@@ -7,7 +7,6 @@ import { StorageService } from './storage-service';
 
 /** Why a session ended without the customer's doing. The login page tells them. */
 const notices = [StorageKeys.INACTIVITY_CLOSED_SESSION, StorageKeys.FORCE_CLOSED_SESSION] as const;
-type Reason = (typeof notices)[number];
 
 /** The one way out of the signed-in area, for every page and every reason. */
 @Service()
@@ -15,23 +14,13 @@ export class SignOutService {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
-  /** A browser copies the session into each tab that it opens from this one. */
-  private readonly tabs = new BroadcastChannel('signed-out');
-
-  constructor() {
-    this.tabs.onmessage = ({ data }: MessageEvent<{ session: string; reason?: Reason }>) => {
-      if (data.session === this.auth.currentToken?.sessionHash) void this.signOut(data.reason);
-    };
-  }
 
   /** Always ends on the login page. When several reasons come at once, the first one counts. */
-  async signOut(reason?: Reason): Promise<void> {
-    const session = this.auth.currentToken?.sessionHash;
-    if (session) {
+  async signOut(reason?: (typeof notices)[number]): Promise<void> {
+    if (this.auth.currentToken) {
       for (const notice of notices) {
         void (notice === reason ? this.storage.set(notice, true) : this.storage.remove(notice));
       }
-      this.tabs.postMessage({ session, reason });
     }
     this.auth.signOut();
     await this.router.navigateByUrl(`/${RouteConstants.LOGIN}`, { replaceUrl: true });

@@ -1,0 +1,41 @@
+import { AppConstants } from '@app/core/constants/app-constants';
+
+const { IDLE_SECONDS, TIMEOUT_COUNTDOWN_SECONDS, TIMER_TICK_MS } = AppConstants;
+
+const NAME_KEY = 'tab.name';
+const LEFT_KEY = 'tab.left';
+
+/** As long as an app on the screen waits for a touch. */
+const AWAY_LIMIT_MS = IDLE_SECONDS * 750 + TIMEOUT_COUNTDOWN_SECONDS * TIMER_TICK_MS;
+/** A page that is loaded again waits less for itself to go. */
+const HANDOVER_LIMIT_MS = 1000;
+
+/**
+ * Keeps this tab's session through a reload, and drops it in two cases before the app finds it. A tab that was closed or
+ * led elsewhere comes back with its session, whoever opens it and however late. And a duplicate has a copy: the two would
+ * use up each other's tokens, and the one that nobody touches would sign out the other.
+ */
+export async function claimTab(): Promise<void> {
+  const left = Number(sessionStorage.getItem(LEFT_KEY) ?? Infinity);
+  const name = sessionStorage.getItem(NAME_KEY);
+  if (name && (Date.now() - left > AWAY_LIMIT_MS || !(await hold(name)))) sessionStorage.clear();
+  if (!sessionStorage.getItem(NAME_KEY)) {
+    const newName = crypto.randomUUID();
+    sessionStorage.setItem(NAME_KEY, newName);
+    await hold(newName);
+  }
+  document.addEventListener('visibilitychange', () => sessionStorage.setItem(LEFT_KEY, String(Date.now())));
+}
+
+/** False when another tab has the name. This one has it until it is gone. */
+function hold(name: string): Promise<boolean> {
+  return new Promise((resolve) => {
+    const untilGone = () => {
+      resolve(true);
+      return new Promise(() => undefined);
+    };
+    navigator.locks
+      .request(name, { signal: AbortSignal.timeout(HANDOVER_LIMIT_MS) }, untilGone)
+      .catch(() => resolve(false));
+  });
+}
