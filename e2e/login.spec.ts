@@ -57,6 +57,7 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await expect(enter(page)).toBeDisabled();
   await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
   await page.keyboard.type('142536');
+  await expect(enter(page)).toBeEnabled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Tu cuenta ha sido bloqueada.')).toBeVisible();
 
