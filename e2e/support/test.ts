@@ -6,7 +6,6 @@ export { expect } from '@playwright/test';
 /** Journeys get a freshly reset bank of their worker's own, and pages that open on it. */
 export const test = base.extend<{ sandbox: Sandbox }, { server: Sandbox }>({
   server: [
-    // eslint-disable-next-line no-empty-pattern -- Playwright reads the fixture's needs from the pattern
     async ({}, use) => {
       const server = await Sandbox.start();
       await use(server);
