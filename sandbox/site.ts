@@ -2,10 +2,23 @@ import { existsSync } from 'node:fs';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
+/** The build names such a file anew whenever it changes, so that a browser never has to ask for it again. */
+const HASHED_NAME = /-[\w-]{8}\.\w+(\.br)?$/;
+
 /** Serves the built app. Every address that is no file opens the app, which knows its own routes. */
 export async function addSite(server: FastifyInstance, folder: string): Promise<void> {
   if (!existsSync(folder)) throw new Error(`There is no built app in ${folder}: run "npm start"`);
-  await server.register(fastifyStatic, { root: folder, preCompressed: true, wildcard: true });
+  await server.register(fastifyStatic, {
+    root: folder,
+    preCompressed: true,
+    wildcard: true,
+    cacheControl: false,
+    setHeaders: (reply, path) =>
+      reply.header(
+        'Cache-Control',
+        HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      ),
+  });
   server.setNotFoundHandler((request, reply) => {
     const opensPage = request.method === 'GET' && request.headers.accept?.includes('text/html');
     return opensPage ? reply.sendFile('index.html') : reply.code(404).send({ error: 'not_found' });

@@ -69,6 +69,8 @@ export class SandboxBackend implements CloudBackend {
         ...(body && { 'Content-Type': 'application/json' }),
       },
       body: body && JSON.stringify(body),
+      // The real cloud is another host: its calls take no connection from the bank's.
+      priority: 'low',
     });
     const text = await answer.text();
     if (!answer.ok) throw new Refusal(`The document store refused a call: ${text}`);
