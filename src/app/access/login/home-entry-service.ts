@@ -51,9 +51,10 @@ export class HomeEntryService {
 
   /** `typed` tells a sign-in with the password from one that the phone repeated. */
   async enterHome(credentials: SignInCredentials, typed: boolean): Promise<void> {
+    // Goes first: the list of cards waits for the profile.
+    void this.saveUserInfo(credentials);
     this.callHomeRequests();
     if (typed) void this.registerAccount(credentials);
-    void this.saveUserInfo(credentials);
     await this.navigate();
     void this.registerDevice(credentials);
     if (isNative()) await this.openBiometricSuggestionModal();

@@ -36,7 +36,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     filter((event) => event instanceof HttpResponse),
   );
   const belongsToSession = auth.currentToken && !urlContains(request.url, RequestRules.TOKEN_PATHS);
-  if (belongsToSession) preloadHome(inject(Injector), request.url);
+  if (belongsToSession && location.pathname.startsWith('/home/')) preloadHome(inject(Injector), request.url);
   return (
     belongsToSession
       ? answer.pipe(
@@ -52,7 +52,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
   );
 };
 
-/** Loads the preloader late: nobody needs it before a page behind home is open. */
+/** Loads the preloader with the first page behind home: nobody needs it before. */
 function preloadHome(injector: Injector, requestUrl: string): void {
   import('@app/core/data/home-preloader-service')
     .then((loaded) => injector.get(loaded.HomePreloaderService).preloadCallHomeRequests(requestUrl))
