@@ -3,6 +3,9 @@ export function currencySymbol(currencyCode: string): 'S/' | '$' {
   return currencyCode === 'PEN' ? 'S/' : '$';
 }
 
+/** By the least number of decimals. To make one takes a slow phone longer than to write a page full of amounts. */
+const formats: Partial<Record<number, Intl.NumberFormat>> = {};
+
 /** "S/ 1,234.50". What is no number gives an empty text. `decimals` is the least that is shown, two the most. */
 export function formatAmount(
   amount: number | string | null | undefined,
@@ -11,6 +14,9 @@ export function formatAmount(
 ): string {
   const number = typeof amount === 'string' ? (amount.trim() ? Number(amount) : NaN) : (amount ?? NaN);
   if (Number.isNaN(number)) return '';
-  const digits = { minimumFractionDigits: decimals, maximumFractionDigits: 2 };
-  return `${number < 0 ? '-' : ''}${symbol} ${Math.abs(number).toLocaleString('en-US', digits)}`;
+  const format = (formats[decimals] ??= new Intl.NumberFormat('en-US', {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: 2,
+  }));
+  return `${number < 0 ? '-' : ''}${symbol} ${format.format(Math.abs(number))}`;
 }
