@@ -158,8 +158,10 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     });
   }
 
-  protected signIn(): Promise<void> {
-    return this.run(true, async () => {
+  /** Enter can be faster than the button, which is still disabled right after the last digit. */
+  protected async signIn(): Promise<void> {
+    if (!this.form.valid()) return;
+    await this.run(true, async () => {
       const password6 = hashPassword(this.form.password(), await this.getTokenizedKeyboard());
       return { ...this.form.customer(), password6 };
     });
