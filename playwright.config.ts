@@ -17,5 +17,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     locale: 'es-PE',
     timezoneId: 'America/Lima',
+    // Nobody watches: waiting for slides to end took a quarter of the time.
+    contextOptions: { reducedMotion: 'reduce' },
   },
 });

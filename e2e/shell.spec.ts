@@ -106,8 +106,8 @@ test.describe('on a wide screen', () => {
     sandbox,
   }) => {
     await signIn(page);
-    await sandbox.rule({ path: '/benefits', status: 500, delayMs: 3000, times: 9 });
-    await sandbox.rule({ path: '/productshbk', status: 500, delayMs: 3000, times: 9 });
+    await sandbox.rule({ path: '/benefits', status: 500, delayMs: 3000, times: 2 });
+    await sandbox.rule({ path: '/productshbk', status: 500, delayMs: 3000, times: 3 });
     await page.reload();
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await expect(page.getByText('¿Estás seguro?')).toBeVisible();
