@@ -121,6 +121,21 @@ test('home is quick on a slow phone, at the thirtieth visit as at the first', as
 test.describe('on a wide screen', () => {
   test.use({ viewport: { width: 1280, height: 800 } });
 
+  test('the slide that a customer looks at stays in place when others arrive before it', async ({
+    page,
+    sandbox,
+  }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await sandbox.rule({ path: '/productshbk/product/active/v2/consolidate', delayMs: 2000 });
+    await signIn(page, '41530762');
+    const account = products(page).filter({ hasText: 'Ahorro Simple' });
+    await account.waitFor();
+    await page.getByRole('button', { name: 'Siguiente' }).dblclick();
+    const before = await account.boundingBox();
+    await expect(products(page)).toHaveCount(8);
+    await expect.poll(() => account.boundingBox()).toEqual(before);
+  });
+
   test('each offer leads where the bank lets it, and its text runs no script', async ({ page, sandbox }) => {
     const offer = (textBanner: string, state: object) => ({
       codeProduct: '001',

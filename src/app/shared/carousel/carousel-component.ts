@@ -40,6 +40,9 @@ export class CarouselComponent {
   /** The slide to which the arrows are moving: a second tap goes on from there. */
   private goal?: number;
   private width = 0;
+  /** The slide at `position`, and how far the row stands from it. */
+  private shown?: Element;
+  private distance = 0;
 
   constructor() {
     const destroyed = inject(DestroyRef);
@@ -57,13 +60,21 @@ export class CarouselComponent {
     this.width = view.clientWidth;
     if (!this.width) return;
 
+    const slides = Array.from(this.track().nativeElement.children);
     const offsets = this.offsets();
-    // A phone that is turned still shows the same slide, as does a page to which the customer comes back.
-    if (isResized) view.scrollTo({ left: offsets[this.current()], behavior: 'instant' });
+    const place = this.shown ? slides.indexOf(this.shown) : -1;
+    // It stays in sight when the phone is turned, when the customer comes back, and when others arrive before it.
+    if (place >= 0 && (isResized || place !== this.current())) {
+      view.scrollTo({ left: offsets[place] + this.distance, behavior: 'instant' });
+    }
+
     const { scrollLeft, clientWidth, scrollWidth } = view;
-    const distances = offsets.map((offset) => Math.abs(offset - scrollLeft));
-    this.count.set(distances.length);
-    this.current.set(Math.max(0, distances.indexOf(Math.min(...distances))));
+    const distances = offsets.map((offset) => Math.abs(scrollLeft - offset));
+    const nearest = Math.max(0, distances.indexOf(Math.min(...distances)));
+    this.shown = slides[nearest];
+    this.distance = scrollLeft - offsets[nearest];
+    this.current.set(nearest);
+    this.count.set(slides.length);
     this.isBeginningSlide.set(scrollLeft < 1);
     this.isEndSlide.set(scrollLeft + clientWidth > scrollWidth - 1);
   }
