@@ -52,8 +52,7 @@ export interface HomeProductCard {
   products: CardProduct & {
     currencySymbol?: string;
     currencyCode?: string;
-    /** Whether the card's data may be revealed, and the reveal's session or the reason why not. */
-    showVDT?: boolean;
+    /** For reveals of the card's data, or "26" when its internet purchases are off, "not-authorized" for any other no. */
     sessionId?: string;
   };
   /** Null until it has arrived. */

@@ -34,6 +34,7 @@ describe('the products on home', () => {
       '/rewardpointsconsolidate': { RewardPointsList: { RewardPoints: [] } },
       '/segmentdirection': { responseCode: 'X1000' },
       '/ruooffers': [],
+      '/visualization/activate': { code: 0, sessionId: 'reveals' },
     };
     const answer = async (url: string, body?: { KeyCard?: string }) => {
       if (body?.KeyCard) return firstValueFrom(details[body.KeyCard]);
@@ -69,6 +70,13 @@ describe('the products on home', () => {
     await vi.waitFor(() => expect(sendFormData).toHaveBeenCalledOnce());
     expect(TestBed.inject(CardStoreService).getCardProduct()?.creditLine).toBe(1000);
     expect(sendFormData.mock.calls[0][0]).toMatchObject({ cardNumber: 'first', creditLine: 1000, rpoint: 0 });
+  });
+
+  it("the bank's word on the first card holds for the data of all", async () => {
+    await home.load(false);
+    await vi.waitFor(() =>
+      expect(holderCards().map(({ products }) => products.sessionId)).toEqual(['reveals', 'reveals']),
+    );
   });
 
   it('a card counts when its kind is on the list and it has a holder', async () => {

@@ -2,7 +2,6 @@ import { computed, inject, Service, signal, type WritableSignal } from '@angular
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct, ConsolidatedAccount, HomeProductCard } from '@app/core/data/credit-products';
@@ -12,7 +11,7 @@ import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SavingsService } from '@app/core/data/savings-service';
 import { UserService } from '@app/core/data/user-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { type CardDataActivation, DatacardService } from '@app/products/card-data/datacard-service';
+import { DatacardService } from '@app/products/card-data/datacard-service';
 import { EngagementReportService } from './engagement-report-service';
 
 const { KWANTA_CODE, TIRAMO_CODE } = LoanOfferConstants;
@@ -29,8 +28,6 @@ type ProductSlide =
   | { kind: 'account'; key: string; account: PassiveAccount }
   | { kind: 'loading' | 'failed'; key: 'tarjetas' | 'cuentas' }
   | { kind: 'points'; key: 'points' };
-
-type CardDataState = Pick<HomeProductCard['products'], 'showVDT' | 'sessionId'>;
 
 /** What the customer holds, as home shows it. Lives as long as the page. */
 @Service({ autoProvided: false })
@@ -52,11 +49,8 @@ export class HomeProductsService {
 
   /** By the card's key. */
   private readonly details = signal<Partial<Record<string, HomeProductCard['productDetail']>>>({});
-  /** Of the first card. */
-  private readonly cardData = signal<CardDataState>({});
-
   private readonly creditCardsInformation = computed(() =>
-    this.cardAccounts().items.map((account, index) => this.describeHolderCard(account, index === 0)),
+    this.cardAccounts().items.map((account) => this.describeHolderCard(account)),
   );
   private readonly aditionalCardsInformation = computed(() =>
     this.cardAccounts()
@@ -150,39 +144,37 @@ export class HomeProductsService {
     if (visit !== this.visit) return;
     this.details.set({});
     const cards = this.creditCardsInformation().map(({ products }) => products);
-    this.products.tcDetails = this.creditCardsInformation().at(-1);
-    if (cards[0]?.keyCard) void this.checkCardData(cards[0].keyCard, visit);
-    try {
-      await Promise.all(cards.map((card) => this.loadDetail(card, visit)));
-      if (visit === this.visit) await this.engagement.send(this.creditCardsInformation()[0]);
-    } catch {
-      // The cards do without, and so does the engagement vendor.
-    }
+    if (cards[0]?.keyCard) void this.checkCardData(cards[0].keyCard);
+    await Promise.allSettled(cards.map((card) => this.loadDetail(card, visit)));
+    if (visit !== this.visit) return;
+
+    const known = this.creditCardsInformation();
+    this.products.tcDetails = known.at(-1);
+    if (!known.every(({ productDetail }) => productDetail)) return;
+    await this.engagement.send(known[0]).catch(() => {
+      // The vendor does without.
+    });
   }
 
   private async loadDetail({ keyCard, productType }: CardProduct, visit: number): Promise<void> {
     const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard });
-    if (visit !== this.visit) return;
+    if (visit !== this.visit || !answer) return;
     const detail = { ...answer, productType };
     this.details.update((details) => ({ ...details, [keyCard]: detail }));
     // Campaigns speak of the first card, whichever answer comes last.
     if (keyCard === this.creditCardsInformation()[0].products.keyCard) this.cardStore.setCardProduct(detail);
   }
 
-  private async checkCardData(keyCard: string, visit: number): Promise<void> {
-    const state = await this.datacard.checkVisualizationActivate(keyCard).then(
-      ({ sessionId }): CardDataState => ({ showVDT: true, sessionId }),
-      ({ code }: Partial<CardDataActivation>) => ({
-        showVDT: false,
-        sessionId: code === CardDataConstants.INTERNET_PURCHASES_OFF_CODE ? String(code) : 'not-authorized',
-      }),
-    );
-    if (visit !== this.visit) return;
-    this.cardData.set(state);
-    if (state.showVDT) void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.HOME_PAGE);
+  private async checkCardData(keyCard: string): Promise<void> {
+    try {
+      await this.datacard.checkVisualizationActivate(keyCard);
+      await this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.HOME_PAGE);
+    } catch {
+      // Then the cards don't offer their data.
+    }
   }
 
-  private describeHolderCard(account: ConsolidatedAccount, isFirst: boolean): HomeProductCard {
+  private describeHolderCard(account: ConsolidatedAccount): HomeProductCard {
     const { currencySymbol, currencyCode, productType } = account;
     const card = account.products.find(isHolder)!;
     const offers = this.offers
@@ -191,7 +183,13 @@ export class HomeProductsService {
     const tiramo = offers.find(({ codeProduct }) => codeProduct === TIRAMO_CODE);
     const kwanta = offers.find(({ codeProduct }) => codeProduct === KWANTA_CODE);
     return {
-      products: { ...card, currencySymbol, currencyCode, productType, ...(isFirst && this.cardData()) },
+      products: {
+        ...card,
+        currencySymbol,
+        currencyCode,
+        productType,
+        sessionId: this.datacard.revealSession(),
+      },
       productDetail: this.details()[card.keyCard] ?? null,
       tiramoAmount: tiramo?.maximumAmount ?? '-',
       kwantaAmount: kwanta?.maximumAmount ?? '-',
