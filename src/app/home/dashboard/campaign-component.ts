@@ -1,4 +1,5 @@
-import { Component, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { StorageService } from '@app/core/session/storage-service';
 
 /** The engagement vendor's script puts its campaigns on the page by itself. */
 const VENDOR_CAMPAIGNS = '.snrs-slider-container:not(:empty)';
@@ -11,21 +12,24 @@ const VENDOR_LIMIT_MS = 4000;
   styleUrl: './campaign-component.scss',
 })
 export class CampaignComponent {
-  /** The campaign's picture. Without one there is a drawing. */
-  readonly defaultSliderImg = input<string>();
+  private readonly storage = inject(StorageService);
+
   readonly opened = output<void>();
 
-  protected readonly picture = linkedSignal(this.defaultSliderImg);
   protected readonly isSyneriseLoading = signal(true);
   protected readonly isSyneriseTimeout = signal(false);
+  /** Without one there is a drawing. */
+  protected readonly defaultSliderImg = signal<string | undefined>(undefined);
 
   constructor() {
     const observer = new MutationObserver(() => {
       if (document.querySelector(VENDOR_CAMPAIGNS)) stopWaiting();
     });
-    const timer = setTimeout(() => {
-      stopWaiting();
+    const timer = setTimeout(async () => {
+      const settings = await this.storage.get<{ urlSliderImage?: string }>('synerise');
+      this.defaultSliderImg.set(settings?.urlSliderImage);
       this.isSyneriseTimeout.set(true);
+      stopWaiting();
     }, VENDOR_LIMIT_MS);
     const stopWaiting = () => {
       observer.disconnect();

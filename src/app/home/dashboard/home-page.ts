@@ -21,7 +21,6 @@ import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { DatacardService } from '@app/products/card-data/datacard-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
@@ -84,7 +83,6 @@ export class HomePage implements ViewWillEnter {
   private readonly offers = inject(RuoffersService);
   private readonly points = inject(RewardPointsService);
   private readonly products = inject(HomeProductsService);
-  private readonly storage = inject(StorageService);
 
   protected readonly formatAmount = formatAmount;
 
@@ -101,10 +99,12 @@ export class HomePage implements ViewWillEnter {
   protected readonly bannerOffers = computed(() =>
     this.offers
       .getRuoOffers()
-      .filter(({ stateBanner, codeProduct }) => stateBanner && codeProduct !== PRODUCT_CODES_RESCHEDULING[0])
+      .filter(
+        ({ stateBanner, textBanner, codeProduct }) =>
+          stateBanner && textBanner && codeProduct !== PRODUCT_CODES_RESCHEDULING[0],
+      )
       .toSorted((one, other) => one.orderBanner - other.orderBanner),
   );
-  protected readonly defaultSliderImg = signal<string | undefined>(undefined);
   protected readonly simulatedOffer = signal<LoanOffer | undefined>(undefined);
 
   private wasFailureTold = false;
@@ -112,7 +112,7 @@ export class HomePage implements ViewWillEnter {
   constructor() {
     if (inject(SwUpdateService).updateReady()) location.reload();
     void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
-    void this.loadConfiguration(inject(FirebaseService));
+    void inject(FirebaseService).queryInitConfig();
     // The bank may still be moving money when the customer comes to look at the balance.
     this.observer.raised
       .pipe(
@@ -188,12 +188,6 @@ export class HomePage implements ViewWillEnter {
     void this.navigation.navigateForward(`/${route}`, { state });
   }
 
-  private async loadConfiguration(cloud: FirebaseService): Promise<void> {
-    await cloud.queryInitConfig();
-    const campaign = await this.storage.get<{ urlSliderImage?: string }>('synerise');
-    this.defaultSliderImg.set(campaign?.urlSliderImage);
-  }
-
   private async loadProducts(refresh: boolean): Promise<void> {
     const isComplete = await this.products.load(refresh);
     if (isComplete || this.wasFailureTold || !this.nav.InHome) return;
@@ -203,7 +197,7 @@ export class HomePage implements ViewWillEnter {
 
   private async loadOffers(refresh: boolean): Promise<void> {
     // An offer that was just taken is one no longer.
-    if (refresh) this.areOffersKnown.set(false);
+    if (refresh && this.bannerOffers().length) this.areOffersKnown.set(false);
     await this.offers.refreshRuoOffers(refresh);
     this.areOffersKnown.set(true);
     if (sessionStorage.getItem(SessionKeys.INFORMATIVE_MODALS_VIEWED)) return;
