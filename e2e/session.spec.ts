@@ -12,6 +12,7 @@ test('a customer signs in, reloads, and signs out though the bank is gone', asyn
   const otherTab = await context.newPage();
   await otherTab.goto('/home');
   await expect(otherTab).toHaveURL(/\/login\?returnUrl=%2Fhome/);
+  await otherTab.close();
 
   await sandbox.rule({ path: '/admin/user/revoke/token', drop: 'request' });
   await signOut(page);

@@ -7,8 +7,8 @@ const LEFT_KEY = 'tab.left';
 
 /** As long as an app on the screen waits for a touch. */
 const AWAY_LIMIT_MS = IDLE_SECONDS * 750 + TIMEOUT_COUNTDOWN_SECONDS * TIMER_TICK_MS;
-/** A page that is loaded again waits less for itself to go. */
-const HANDOVER_LIMIT_MS = 1000;
+/** Nobody waits longer for a tab that neither answers nor goes. */
+const HANDOVER_LIMIT_MS = 10_000;
 
 /**
  * Keeps this tab's session through a reload, and drops it in two cases before the app finds it. A tab that was closed or
@@ -27,15 +27,25 @@ export async function claimTab(): Promise<void> {
   document.addEventListener('visibilitychange', () => sessionStorage.setItem(LEFT_KEY, String(Date.now())));
 }
 
-/** False when another tab has the name. This one has it until it is gone. */
+/**
+ * False when another tab has the name: it says so when asked. The page that this one replaces says nothing, and on a
+ * busy device takes its time to go. From then on the name is this tab's until it is gone.
+ */
 function hold(name: string): Promise<boolean> {
+  const tabs = new BroadcastChannel(name);
+  const taken = new AbortController();
   return new Promise((resolve) => {
+    tabs.onmessage = ({ data }) => data === 'taken' && taken.abort();
+    tabs.postMessage('free?');
     const untilGone = () => {
+      tabs.onmessage = ({ data }) => data === 'free?' && tabs.postMessage('taken');
       resolve(true);
       return new Promise(() => undefined);
     };
-    navigator.locks
-      .request(name, { signal: AbortSignal.timeout(HANDOVER_LIMIT_MS) }, untilGone)
-      .catch(() => resolve(false));
+    const signal = AbortSignal.any([taken.signal, AbortSignal.timeout(HANDOVER_LIMIT_MS)]);
+    navigator.locks.request(name, { signal }, untilGone).catch(() => {
+      tabs.close();
+      resolve(false);
+    });
   });
 }
