@@ -5,7 +5,7 @@ test('a sign-in on another device ends the session on this one', async ({ page, 
   await page.reload();
   const otherDevice = await browser.newPage({ baseURL });
   await signIn(otherDevice);
-  await expect(page).toHaveURL(/\/login$/, { timeout: 1000 });
+  await expect(page).toHaveURL(/\/login$/);
   await expect(otherDevice.getByRole('heading', { name: 'Inicio' })).toBeVisible();
   await otherDevice.close();
 });

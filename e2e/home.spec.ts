@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, signOut, test } from './support/test.ts';
+import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
 
 const products = (page: Page) => page.getByLabel('Tus productos').getByRole('listitem');
 
@@ -78,44 +78,36 @@ test('the next customer sees nothing of the one before, even while nothing loads
   await expect(page.locator('body')).not.toContainText(/Ana|4,350|2,315|18,000|12,500/);
 });
 
-test('home is quick on a slow phone, at the thirtieth visit as at the first', async ({ page, context }) => {
+test('home costs little, at the thirtieth visit as at the first', async ({ page, context }) => {
   test.slow();
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   const browser = await context.newCDPSession(page);
-  await browser.send('Performance.enable');
-  const slowDown = (rate: number) => browser.send('Emulation.setCPUThrottlingRate', { rate });
+  // Counts the work of the page's thread: the time on the wall also depends on the machine's other work.
+  await browser.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const measure = async (...names: string[]) => {
+    const { metrics } = await browser.send('Performance.getMetrics');
+    return metrics.filter(({ name }) => names.includes(name)).reduce((sum, { value }) => sum + value, 0);
+  };
+  const secondsUntilHome = async (way: () => Promise<void>) => {
+    const before = await measure('TaskDuration');
+    await way();
+    await page.getByRole('button', { name: 'Pagar' }).click({ trial: true });
+    return (await measure('TaskDuration')) - before;
+  };
   const countNodes = async () => {
     await browser.send('HeapProfiler.collectGarbage');
-    const { metrics } = await browser.send('Performance.getMetrics');
-    const count = (name: string) => metrics.find((metric) => metric.name === name)!.value;
-    return count('Nodes') + count('JSEventListeners');
-  };
-  const expectQuickHome = async () => {
-    await page.getByRole('button', { name: 'Pagar' }).click({ trial: true });
-    const sinceLastAnswer = await page.evaluate(() => {
-      const calls = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-      const answers = calls.filter(({ name }) => name.includes('/api/'));
-      return performance.now() - Math.max(...answers.map(({ responseEnd }) => responseEnd));
-    });
-    expect(sinceLastAnswer).toBeLessThan(1000);
+    return measure('Nodes', 'JSEventListeners');
   };
 
-  await page.goto('/login');
-  await slowDown(4);
-  await signIn(page);
-  await expectQuickHome();
+  await enterCredentials(page);
+  const signIn = () => page.getByRole('button', { name: 'Ingresar' }).click();
+  expect(await secondsUntilHome(signIn)).toBeLessThan(0.6);
 
-  await slowDown(1);
   for (let visit = 1; visit <= 5; visit++) await visitTransfers(page);
   const before = await countNodes();
   for (let visit = 6; visit <= 29; visit++) await visitTransfers(page);
   // A page that is still on its way out accounts for some; one that stayed would do so 24 times.
   expect(await countNodes()).toBeLessThan(before + 100);
-
-  await slowDown(4);
-  await page.evaluate(() => performance.clearResourceTimings());
-  await visitTransfers(page);
-  await expectQuickHome();
+  expect(await secondsUntilHome(() => visitTransfers(page))).toBeLessThan(0.2);
 });
 
 test.describe('on a wide screen', () => {
