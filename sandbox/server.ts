@@ -39,7 +39,8 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
       const json = request.url.startsWith('/api/') ? decryptPayload(text) : text;
       done(null, json && JSON.parse(json));
     } catch {
-      done(Object.assign(new Error('The body can not be read'), { statusCode: 400 }));
+      const message = 'The body can not be read. An app from before the last start needs a reload.';
+      done(Object.assign(new Error(message), { statusCode: 400 }));
     }
   });
   server.setErrorHandler<FastifyError>((failure, _request, reply) => {

@@ -36,7 +36,8 @@ export class AuthService {
   async signIn(credentials: SignInCredentials, identifier: DeviceIdentifier): Promise<SessionToken> {
     // A session that ran out unnoticed still holds its customer's data.
     if (this.currentToken) this.cleanSessionInfo();
-    this.setIdentifier(identifier);
+    this.identifier = identifier;
+    sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
     const { documentType, documentNumber } = credentials;
     sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
     try {
@@ -103,6 +104,10 @@ export class AuthService {
     return this.revoke(refreshToken, this.headers());
   }
 
+  getUserIdToken(): string | undefined {
+    return sessionStorage.getItem(SessionKeys.USER_ID) ?? undefined;
+  }
+
   private cleanSessionInfo(): void {
     this.currentToken = undefined;
     this.expiries = undefined;
@@ -110,19 +115,6 @@ export class AuthService {
     this.refreshing = undefined;
     [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
     this.sessionEnd.ended.next();
-  }
-
-  getSessionToken(): SessionToken | undefined {
-    return readSession(SessionKeys.TOKEN);
-  }
-
-  getUserIdToken(): string | undefined {
-    return sessionStorage.getItem(SessionKeys.USER_ID) ?? undefined;
-  }
-
-  setIdentifier(identifier: DeviceIdentifier): void {
-    this.identifier = identifier;
-    sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
   }
 
   private async callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
@@ -178,7 +170,7 @@ export class AuthService {
   }
 
   private restore(): SessionToken | undefined {
-    const token = this.getSessionToken();
+    const token = readSession<SessionToken>(SessionKeys.TOKEN);
     if (!token) return undefined;
     const expiries = readSession<TokenExpiries>(SessionKeys.TOKEN_EXPIRES);
     if (expiries) this.keep(token, expiries);
