@@ -74,10 +74,9 @@ export class HomeEntryService {
 
   private async saveUserInfo(credentials: SignInCredentials): Promise<void> {
     try {
-      const profile = await this.users.getUserInformation();
-      const { customerId } = profile;
+      const { customerId, names } = await this.users.getUserInformation();
       this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }).catch(() => undefined);
-      await this.savedUsers.saveUserInfo(credentials, profile);
+      await this.savedUsers.saveUserInfo(credentials, names);
     } catch {
       // Nobody is greeted by another customer's name.
       const known = await this.savedUsers.getUserInfo();

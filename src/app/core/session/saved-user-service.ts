@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import type { UserProfile } from '@app/core/data/user-profile';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { StorageKeys } from './session-keys';
 import type { SignInCredentials } from './session-token';
@@ -11,8 +10,7 @@ export interface SavedUser {
   name: string;
 }
 
-const { DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME, CUSTOMER_ID, CHANNEL_FUNCTIONALITY, USER_PERMISSIONS } =
-  StorageKeys;
+const { DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME } = StorageKeys;
 
 /** Who signed in last on this device: the login page greets them, and asks for their password alone. */
 @Service()
@@ -30,14 +28,11 @@ export class SavedUserService {
 
   async saveUserInfo(
     { documentType, documentNumber }: Pick<SignInCredentials, 'documentType' | 'documentNumber'>,
-    { names, customerId, channelFunctionality, userPermissions }: UserProfile,
+    names: string,
   ): Promise<void> {
     await this.storage.set(DOCUMENT_TYPE, documentType);
     await this.storage.set(DOCUMENT_NUMBER, documentNumber);
     await this.storage.set(USER_NAME, names);
-    await this.storage.set(CUSTOMER_ID, customerId);
-    await this.storage.set(CHANNEL_FUNCTIONALITY, channelFunctionality);
-    await this.storage.set(USER_PERMISSIONS, userPermissions);
   }
 
   async clearUserInfo(): Promise<void> {

@@ -24,6 +24,7 @@ import type { FormValueControl } from '@angular/forms/signals';
       #field
       [attr.id]="fieldId()"
       [attr.aria-invalid]="wrong() || null"
+      [attr.aria-describedby]="noteId()"
       inputmode="numeric"
       [type]="masked() ? 'password' : 'text'"
       [autocomplete]="masked() ? 'current-password' : 'one-time-code'"
@@ -43,8 +44,9 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   /** Dots in place of the digits. */
   readonly masked = input(false, { transform: booleanAttribute });
   readonly disabled = input(false);
-  /** For pages without an `app-field`, which does both. */
+  /** For pages without an `app-field`, which does all three. */
   readonly fieldId = input<string>();
+  readonly noteId = input<string | null>(null);
   readonly wrong = input(false);
   readonly touch = output<void>();
 
