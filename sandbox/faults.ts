@@ -53,6 +53,8 @@ export class Faults {
   }
 
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {
+    // One that no file answers passes here a second time.
+    if (this.records.has(request)) return;
     const call = this.record(request);
     const rule = call && this.rules.find((one) => one.times > 0 && matches(one, call));
     if (!rule) return;
