@@ -12,7 +12,7 @@ export interface Settings {
   PUBLIC_KEY_PEM: string;
   /** Presented to every host other than the bank's API. */
   API_KEY: string;
-  /** Host of a public service that echoes the caller's address; it gets no credentials. */
+  /** Host of a public service that echoes the caller's address; it gets no credentials. Empty without one. */
   IP_ECHO_HOST: string;
   /** Services that tell the app its public address; the first answer counts. */
   IP_PROVIDERS: string[];

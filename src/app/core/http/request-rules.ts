@@ -28,5 +28,6 @@ export function urlContains(url: string, texts: string[]): boolean {
 }
 
 export function isIpEcho(url: string): boolean {
-  return url.includes(Environment.IP_ECHO_HOST);
+  const { IP_ECHO_HOST } = Environment;
+  return IP_ECHO_HOST !== '' && url.includes(IP_ECHO_HOST);
 }
