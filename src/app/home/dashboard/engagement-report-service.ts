@@ -3,6 +3,7 @@ import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { HomeProductCard } from '@app/core/data/credit-products';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { SharedRequest } from '@app/core/data/shared-request';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
 
@@ -15,6 +16,8 @@ export class EngagementReportService {
   private readonly points = inject(RewardPointsService);
   private readonly user = inject(UserService);
 
+  private readonly config = new SharedRequest<{ blacklistSynerise?: string[] } | undefined>();
+
   /** Customers whom the bank withholds from the vendor go unreported, as everybody does until it has said who they are. */
   async send(firstCard?: HomeProductCard): Promise<void> {
     const customIdentify = this.auth.currentToken?.documentNumberEncrypted ?? '';
@@ -22,7 +25,7 @@ export class EngagementReportService {
       this.user.getUserInformation(),
       this.points.getPendingPoints(),
       this.points.getSegmentDirection().catch(() => undefined),
-      this.cloud.getData<{ blacklistSynerise?: string[] }>('initConfig'),
+      this.config.get(() => this.cloud.getData('initConfig')),
     ]);
     const withheld = config?.blacklistSynerise;
     if (!withheld || withheld.includes(profile.documentNumber)) return;
