@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { isPlatform } from '@ionic/core/components';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
@@ -60,11 +61,12 @@ export class DeviceService {
   getIP(): Promise<IpInfo> {
     this.ipLookup ??= Promise.any(
       Environment.IP_PROVIDERS.map((url) => this.http.get<IpInfo>(url, { timeout: IP_LIMIT_MS })),
-    );
-    return this.ipLookup.catch(() => {
-      this.ipLookup = undefined;
+    ).catch(() => {
+      // Providers that are down keep a customer waiting once, not at every step.
+      setTimeout(() => (this.ipLookup = undefined), AppConstants.ONE_MINUTE_MS);
       return UNKNOWN_IP;
     });
+    return this.ipLookup;
   }
 
   /** The facts that go with a sign-in, a payment or a loan. */
