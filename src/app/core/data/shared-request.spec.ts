@@ -32,6 +32,16 @@ describe('a request that callers share', () => {
     expect(await next).toBe('two');
   });
 
+  it('fails when no answer comes, and is made again', async () => {
+    vi.useFakeTimers();
+    const lost = expect(request.get(ask)).rejects.toThrow();
+    await vi.advanceTimersByTimeAsync(30_000);
+    await lost;
+    vi.useRealTimers();
+    void request.get(ask);
+    expect(asked).toHaveLength(2);
+  });
+
   it('keeps the newest answer when an older one arrives late, and the running request when an older one fails', async () => {
     const oldest = request.get(ask);
     request.expire();

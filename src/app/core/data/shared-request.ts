@@ -1,5 +1,9 @@
 import { signal } from '@angular/core';
+import { firstValueFrom, from, timeout } from 'rxjs';
 import { onSessionEnd } from '@app/core/session/session-end';
+
+/** A phone's connection may die without a word. */
+const ANSWER_LIMIT_MS = 30_000;
 
 /**
  * A request about the signed-in customer whose answer several callers share. A failure reaches those who wait
@@ -35,7 +39,7 @@ export class SharedRequest<T> {
 
   private async follow(request: Promise<T>, turn: number): Promise<T> {
     try {
-      const answer = await request;
+      const answer = await firstValueFrom(from(request).pipe(timeout(ANSWER_LIMIT_MS)));
       if (turn > this.answered) {
         this.answered = turn;
         this.latest.set(answer);
