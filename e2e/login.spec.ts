@@ -99,9 +99,14 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   sandbox,
 }) => {
   await page.clock.install();
+  const wasAsked = async (start: string) =>
+    expect.poll(async () => (await sandbox.calls()).some(({ path }) => path.startsWith(start))).toBe(true);
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
   await sandbox.rule({ path: '/keyboard/get', status: 503 });
+  await page.goto('/login');
+  await wasAsked('/keyboard/deviceidentificator');
   await enterCredentials(page);
+  await wasAsked('/keyboard/get');
   const connect = '/admin/user/connect/token';
   for (const rule of [
     { path: '/keyboard/get', body: null },

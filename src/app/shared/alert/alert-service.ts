@@ -47,10 +47,13 @@ export class AlertService {
     texts: { header: string; message: string; answers: { text: string; value?: boolean }[] },
     url = this.router.url,
   ): Promise<boolean | undefined> {
-    return this.queue.show(`${texts.header} ${texts.message}`, async () => {
+    return this.queue.show(`${texts.header} ${texts.message}`, async (closing) => {
       const { AlertComponent } = await import('@app/shared/modal/dialogs');
       if (this.router.url !== url) return undefined;
-      return this.modals.show<boolean>(AlertComponent, texts.header, texts, { cssClass: 'system-alert' });
+      return this.modals.show<boolean>(AlertComponent, texts.header, texts, {
+        cssClass: 'system-alert',
+        closing,
+      });
     });
   }
 }

@@ -31,10 +31,14 @@ export class ModalService {
    * the next waits for it. A countdown does not wait.
    */
   open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
-    const present = async () => {
+    const present = async (leave?: () => void) => {
       const { GenericModalComponent } = await import('./dialogs');
       const label = withoutTags(options.title || options.message);
-      return this.present<ModalResultRole>(GenericModalComponent, label, { options }, frame);
+      const closing = () => {
+        frame?.closing?.();
+        leave?.();
+      };
+      return this.present<ModalResultRole>(GenericModalComponent, label, { options }, { ...frame, closing });
     };
     return options.dynamicSource
       ? present()
