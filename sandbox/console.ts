@@ -1,21 +1,13 @@
 import type { FastifyInstance } from 'fastify';
 import type { Bank } from './bank.ts';
+import { billLoan } from './debts.ts';
 import type { Faults, Rule } from './faults.ts';
+import type { Customer } from './records.ts';
 
 /** The sandbox's own calls: what a test or a person sees of the bank, and how they change it. */
 export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults): void {
   server.get('/sandbox/state', () => ({
-    customers: bank.customers.map(
-      ({ names, lastName, documentType, documentNumber, password, status, cards, accounts }) => ({
-        name: `${names} ${lastName}`,
-        documentType,
-        documentNumber,
-        password,
-        status,
-        cards: cards.map(({ number, expires, code }) => ({ number, expires, code })),
-        accounts: accounts.map(({ number, cci, currency, balance }) => ({ number, cci, currency, balance })),
-      }),
-    ),
+    customers: bank.customers.map(describeCustomer),
     entries: bank.entries,
   }));
   server.get('/sandbox/messages', () => bank.messages);
@@ -29,4 +21,22 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
     bank.reset();
     return reply.code(204).send();
   });
+}
+
+function describeCustomer(customer: Customer): object {
+  const { names, lastName, points, cards, loans, accounts } = customer;
+  return {
+    name: `${names} ${lastName}`,
+    ...pick(customer, 'documentType', 'documentNumber', 'password', 'status'),
+    points: points?.available ?? 0,
+    cards: cards.map((card) =>
+      pick(card, 'number', 'expires', 'code', 'line', 'used', 'blocked', 'internetPurchases'),
+    ),
+    loans: loans.map((loan) => ({ number: loan.number, debt: billLoan(loan).debt })),
+    accounts: accounts.map((account) => pick(account, 'number', 'cci', 'currency', 'balance')),
+  };
+}
+
+function pick<T>(record: T, ...names: (keyof T)[]): Partial<T> {
+  return Object.fromEntries(names.map((name) => [name, record[name]])) as Partial<T>;
 }

@@ -134,7 +134,7 @@ export function account(number: string, name: string, balance: number, currency:
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
   const printed = { number, fullName, expires: '08/29', code: '417' };
-  return { ...printed, line, used, billed, holder: 'TI', internetPurchases: true };
+  return { ...printed, line, used, billed, holder: 'TI', blocked: false, internetPurchases: true };
 }
 
 /** The next instalment is due in twelve days, or `overdue` months before that. */

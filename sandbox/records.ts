@@ -31,6 +31,8 @@ export interface Card {
   used: number;
   /** Part of the used credit that is to be paid this month. */
   billed: number;
+  /** Switched off by its holder, until they switch it on again. */
+  blocked: boolean;
   /** Whether shops in the internet may charge it. */
   internetPurchases: boolean;
 }

@@ -10,7 +10,17 @@ interface State {
     documentType: string;
     documentNumber: string;
     password: string;
-    cards: { number: string; expires: string; code: string }[];
+    points: number;
+    cards: {
+      number: string;
+      expires: string;
+      code: string;
+      line: number;
+      used: number;
+      blocked: boolean;
+      internetPurchases: boolean;
+    }[];
+    loans: { number: string; debt: number }[];
     accounts: { number: string; cci: string; currency: string; balance: number }[];
   }[];
   entries: LedgerEntry[];
