@@ -28,6 +28,9 @@ export const CustomerSessionKeys = [
   'preRegister',
   'openAccount',
   'typeAccountSelected',
+  'identifierId',
+  'identifierId-prestamo',
+  'amount',
   SEGMENT_KEY,
   MONEY_IN_DOUBT_KEY,
 ] as const;
