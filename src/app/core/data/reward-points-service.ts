@@ -5,6 +5,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
+import type { ProductCategory } from './product-category';
 import {
   categoryOf,
   type CustomerSegment,
@@ -54,8 +55,16 @@ export class RewardPointsService {
   /** Tells the list of redemptions to load again. */
   readonly updateMisCanjes$ = new Subject<void>();
 
+  /** What the customer chose in the catalogue: a category's id, and its record first in the list. */
+  mainCategory?: string;
+  categoryList?: ProductCategory[];
+
   constructor() {
-    onSessionEnd(() => (this.segmentDirectionIntentos = 0));
+    onSessionEnd(() => {
+      this.segmentDirectionIntentos = 0;
+      this.mainCategory = undefined;
+      this.categoryList = undefined;
+    });
   }
 
   async getPendingPoints(): Promise<RewardPointsRecord[]> {
@@ -129,8 +138,9 @@ export class RewardPointsService {
     this.updateMisCanjes$.next();
   }
 
-  /** After a redemption: balance and category are asked for again. */
+  /** After a redemption: balance and category are asked for again, and the catalogue starts anew. */
   resetVariables(): void {
+    this.mainCategory = undefined;
     this.points.expire();
     this.segment.expire();
     sessionStorage.removeItem(SEGMENT_KEY);
