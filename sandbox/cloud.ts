@@ -65,6 +65,7 @@ export function addCloudEndpoints(
       const written = revive(request.body as Data | undefined);
       allow(!readOnlyCollections.includes(collection.split('/')[0]));
       allow(isOpenTo(readerOf(request), collection, id, held ?? written));
+      if (held && request.headers['if-none-match']) return reply.code(204).send();
       if (request.method === 'PUT') documents.set(path, written!);
       else if (request.method === 'DELETE') documents.remove(path);
       else if (held) documents.update(path, written!);

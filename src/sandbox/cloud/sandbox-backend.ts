@@ -27,6 +27,10 @@ export class SandboxBackend implements CloudBackend {
     return this.call('PUT', `documents/${path}`, data);
   }
 
+  create(path: string, data: CloudData): Promise<void> {
+    return this.call('PUT', `documents/${path}`, data, { 'If-None-Match': '*' });
+  }
+
   update(path: string, changes: CloudData): Promise<void> {
     return this.call('PATCH', `documents/${path}`, changes);
   }
@@ -61,12 +65,18 @@ export class SandboxBackend implements CloudBackend {
     return this.call('POST', 'events', { name, parameters });
   }
 
-  private async call<T>(method: string, path: string, body?: object): Promise<T> {
+  private async call<T>(
+    method: string,
+    path: string,
+    body?: object,
+    headers?: Record<string, string>,
+  ): Promise<T> {
     const answer = await fetch(`/cloud/${path}`, {
       method,
       headers: {
         Authorization: `Bearer ${sessionStorage.getItem(TOKEN_KEY)}`,
         ...(body && { 'Content-Type': 'application/json' }),
+        ...headers,
       },
       body: body && JSON.stringify(body),
       // The real cloud is another host: its calls take no connection from the bank's.

@@ -29,6 +29,8 @@ export interface CloudBackend {
   query(query: CloudQuery): Promise<CloudDocument[]>;
   /** Creates the document, or replaces it whole. */
   set(path: string, data: CloudData): Promise<void>;
+  /** Creates the document, or leaves the one that is there untouched. */
+  create(path: string, data: CloudData): Promise<void>;
   /** Changes the named fields of an existing document; points in a name lead into nested records. */
   update(path: string, changes: CloudData): Promise<void>;
   remove(path: string): Promise<void>;

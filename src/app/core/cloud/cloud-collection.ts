@@ -44,6 +44,14 @@ export class CloudCollection<T = CloudData> {
     return id;
   }
 
+  /**
+   * Creates the document unless it is there. A write that failed here may still have arrived: where a second one
+   * would take something twice, the next try uses the same id.
+   */
+  create(id: string, data: CloudData): Promise<void> {
+    return this.store.call((cloud) => cloud.create(this.path(id), data));
+  }
+
   /** Creates the document, or replaces it whole. */
   set(id: string, data: CloudData): Promise<void> {
     return this.store.call((cloud) => cloud.set(this.path(id), data));

@@ -18,6 +18,7 @@ import {
   onSnapshot,
   orderBy,
   query,
+  runTransaction,
   serverTimestamp,
   setDoc,
   Timestamp,
@@ -57,6 +58,13 @@ export class FirebaseBackend implements CloudBackend {
 
   set(path: string, data: CloudData): Promise<void> {
     return setDoc(doc(this.database, path), encode(data));
+  }
+
+  create(path: string, data: CloudData): Promise<void> {
+    const document = doc(this.database, path);
+    return runTransaction(this.database, async (transaction) => {
+      if (!(await transaction.get(document)).exists()) transaction.set(document, encode(data));
+    });
   }
 
   update(path: string, changes: CloudData): Promise<void> {
