@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import type { Api } from './api.ts';
+import type { Applicants } from './applicants.ts';
 import type { Bank } from './bank.ts';
 
 /** A phone on which a customer has, or had, Kelvo: enrolled ("R") or blocked ("B"). */
@@ -21,9 +24,18 @@ const OLD_PHONE = {
   uuidDevice: '5f0c2a9e-7d41-4b8e-9c36-1e2a7f4d8b60',
 };
 
-/** The services behind Kelvo: they know which phones approve a customer's transactions. */
-export function addAuthenticatorEndpoints(api: Api, server: FastifyInstance, bank: Bank): void {
-  const tokens = new Set<string>();
+/**
+ * The onboarding provider: its widget's script, which looks at faces, and the services behind Kelvo, which know the phones
+ * that approve a customer's transactions.
+ */
+export function addAuthenticatorEndpoints(
+  api: Api,
+  server: FastifyInstance,
+  bank: Bank,
+  applicants: Applicants,
+): void {
+  /** Each with the document that it was issued for. */
+  const tokens = new Map<string, string>();
   const phones = new Map<string, KelvoPhone>();
   bank.onReset(() => {
     phones.clear();
@@ -47,12 +59,24 @@ export function addAuthenticatorEndpoints(api: Api, server: FastifyInstance, ban
     });
   });
 
-  api.open.post('/enrollment/biometrics/token', () => {
+  api.open.post<{ userId: string | number }>('/enrollment/biometrics/token', ({ body }) => {
     const token = randomUUID();
-    tokens.add(token);
-    return { access_token: token };
+    tokens.set(token, String(body.userId));
+    return { access_token: token, data_token: token };
   });
   api.post('/kelvo/save-auth-data', () => ({ code: 0 }));
+
+  const script = readFileSync(join(import.meta.dirname, 'onboarding-widget/bundle.js'));
+  server.get('/widgets/onboarding/bundle.js', (_request, reply) =>
+    reply.type('text/javascript').send(script),
+  );
+
+  server.post<{ Body: { data: string } }>('/widgets/onboarding/face', ({ body }, reply) => {
+    const documentNumber = tokens.get(body.data);
+    if (!documentNumber) return reply.code(401).send({ error: 'invalid_token' });
+    applicants.prove(documentNumber, 'BIOMETRIA');
+    return { code: '00' };
+  });
 
   const onboarding = (path: string, answer: (phone: KelvoPhone | undefined) => Record<string, string>) =>
     server.post<{ Body: OnboardingCall }>(`/widgets/onboarding/${path}`, ({ body }, reply) => {

@@ -30,7 +30,7 @@ function describeCustomer(customer: Customer): object {
     ...pick(customer, 'documentType', 'documentNumber', 'password', 'status'),
     points: points?.available ?? 0,
     cards: cards.map((card) =>
-      pick(card, 'number', 'expires', 'code', 'line', 'used', 'blocked', 'internetPurchases'),
+      pick(card, 'number', 'expires', 'code', 'pin', 'line', 'used', 'blocked', 'internetPurchases'),
     ),
     loans: loans.map((loan) => ({ number: loan.number, debt: billLoan(loan).debt })),
     accounts: accounts.map((account) => pick(account, 'number', 'cci', 'currency', 'balance')),

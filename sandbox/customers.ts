@@ -80,6 +80,15 @@ export function createCustomers(): Customer[] {
       offers: [offer('KWANTA', 50_000, 640_000, 52.4), offer('TIRAMO_REENGANCHE', 300_000, 1_500_000, 29.9)],
       points: { available: 4_180, pending: 95, qualifying: 5_640, category: 'Silver' },
     }),
+    customer(8, 'LUCERO', 'PAREDES', 'INGA', '07364158', {
+      password: '',
+      cards: [card('4551708245518830', 'LUCERO PAREDES', 180_000, 0, 0)],
+    }),
+    customer(9, 'HUGO', 'MEDINA', 'ROJAS', '43276190', {
+      password: '',
+      mobile: '',
+      cards: [card('4551708261190742', 'HUGO MEDINA', 320_000, 61_500, 20_300)],
+    }),
   ];
 }
 
@@ -133,7 +142,7 @@ export function account(number: string, name: string, balance: number, currency:
 }
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
-  const printed = { number, fullName, expires: '08/29', code: '417' };
+  const printed = { number, fullName, expires: '08/29', code: '417', pin: number.slice(-4) };
   return { ...printed, line, used, billed, holder: 'TI', blocked: false, internetPurchases: true };
 }
 

@@ -23,6 +23,8 @@ export interface Card {
   /** MM/YY */
   expires: string;
   code: string;
+  /** Proves its holder to the bank, together with the number. */
+  pin: string;
   /** The holder's card, or an additional one that spends from the line of the holder's card listed before it. */
   holder: 'TI' | 'BE';
   fullName: string;
@@ -76,9 +78,11 @@ export interface Customer {
   secondLastName: string;
   documentType: 'C' | '2';
   documentNumber: string;
+  /** Empty until the customer has chosen one. */
   password: string;
   status: 'active' | 'blocked';
   email: string;
+  /** Empty when the bank knows none. */
   mobile: string;
   address: string;
   /** Short codes of the features under test that this customer may use. */

@@ -1,6 +1,7 @@
 import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { addAgencyEndpoints } from './agencies.ts';
 import { Api } from './api.ts';
+import { Applicants } from './applicants.ts';
 import { addAuthenticatorEndpoints } from './authenticator.ts';
 import { addAuthorizationWidget } from './authorization-widget/widget.ts';
 import { Authorizations } from './authorizations.ts';
@@ -54,13 +55,14 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   const sessions = new Sessions(bank);
   const api = new Api(server, bank, (token) => sessions.findCustomer(token));
   const authorizations = new Authorizations(bank);
+  const applicants = new Applicants(bank);
 
   addConsole(server, bank, faults);
   addPage(server, bank, faults);
   addSessionEndpoints(api, sessions);
   addParameterEndpoints(api, server);
   addProfileEndpoints(api);
-  addEnrollmentEndpoints(api, bank);
+  addEnrollmentEndpoints(api, bank, applicants);
   addCardEndpoints(api);
   addCardDataEndpoints(api, bank, authorizations);
   addSavingsEndpoints(api);
@@ -74,7 +76,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
-  addAuthenticatorEndpoints(api, server, bank);
+  addAuthenticatorEndpoints(api, server, bank, applicants);
   addAuthorizationWidget(server, bank, authorizations);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   addPushEndpoints(server, bank);

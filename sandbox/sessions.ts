@@ -93,14 +93,15 @@ function renew(session: Session): object {
 }
 
 /**
- * The code that stands for a digit on a device's keypad. It follows from the device's identifier, so that codes
- * which a phone keeps for its next sign-in outlive a restart of the sandbox.
+ * The code that stands for a digit on a keypad. It follows from the keypad's id, so that codes which a phone keeps for
+ * its next sign-in outlive a restart of the sandbox.
  */
-function keypadCode(identifier: string, digit: number): string {
-  return createHash('sha256').update(`${identifier} ${digit}`).digest('hex').slice(0, 32);
+function keypadCode(keyboardId: string, digit: number): string {
+  return createHash('sha256').update(`${keyboardId} ${digit}`).digest('hex').slice(0, 32);
 }
 
-function issueKeypad(id: string): object {
+function issueKeypad(identifier: string): object {
+  const id = `${identifier}-${randomInt(1_000_000, 9_999_999)}`;
   const keys = Array.from({ length: 10 }, (_, digit) => ({
     numericalValue: digit,
     hashCode: keypadCode(id, digit),
@@ -108,6 +109,7 @@ function issueKeypad(id: string): object {
   return { id, keys: keys.sort((one, other) => one.hashCode.localeCompare(other.hashCode)) };
 }
 
+/** Codes of another keypad come out as what is no digit. */
 export function readPassword({ keyboardId, hashCodes }: HashedPassword): string {
   const codes = Array.from({ length: 10 }, (_, digit) => keypadCode(keyboardId, digit));
   return hashCodes.map((code) => codes.indexOf(code)).join('');
@@ -130,7 +132,7 @@ export function addSessionEndpoints(api: Api, sessions: Sessions): void {
 
   api.open.post<ConnectBody>('/admin/user/connect/token', ({ bank, body }) => {
     const customer = bank.findCustomer(body.documentNumber);
-    if (!customer) throw new Refusal(400, { error: '3' });
+    if (!customer?.password) throw new Refusal(400, { error: '3' });
     if (customer.status === 'blocked') throw new Refusal(400, { error: '15' });
     const known = customer.documentType === body.documentType;
     if (!known || readPassword(body.password6) !== customer.password) throw new Refusal(400, { error: '6' });

@@ -15,6 +15,7 @@ interface State {
       number: string;
       expires: string;
       code: string;
+      pin: string;
       line: number;
       used: number;
       blocked: boolean;

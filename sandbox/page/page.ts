@@ -102,7 +102,7 @@ function customerRow(customer: Customer): string {
     <p>${belongings.join(', ') || 'no products'}</p>
     <dl>
       <div><dt>${documentType === 'C' ? 'DNI' : 'Carné Extranjería'}</dt><dd>${documentNumber}</dd></div>
-      <div><dt>Password</dt><dd>${password}</dd></div>
+      <div><dt>Password</dt><dd>${password || 'none yet'}</dd></div>
     </dl>
   </li>`;
 }
