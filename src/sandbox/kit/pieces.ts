@@ -5,6 +5,7 @@ import { ButtonsPiece } from './buttons-piece';
 import { CardDataPiece } from './card-data-piece';
 import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
+import { CodesPiece } from './codes-piece';
 import { FieldsPiece } from './fields-piece';
 import { FramesPiece } from './frames-piece';
 import { LoanOffersPiece } from './loan-offers-piece';
@@ -38,6 +39,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Cabeceras', component: FramesPiece },
   { name: 'Pasos', component: StepsPiece },
   { name: 'Comprobantes', component: ReceiptPiece },
+  { name: 'Códigos', component: CodesPiece },
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Ofertas', component: LoanOffersPiece },
   { name: 'Datos', component: CardDataPiece },

@@ -24,3 +24,9 @@ export function getDistanceFromLatLonInKm(from: GeoPosition, to: GeoPosition): n
 export function addDistanceUnit(km: number): string {
   return km < 1 ? `${Math.ceil(km * 1000)} mts` : `${Math.round(km * 10) / 10} km`;
 }
+
+/** How far it is, as customers read it and in kilometres. */
+export function getCurrentDistance(from: GeoPosition, to: GeoPosition): { distance: string; value: number } {
+  const value = getDistanceFromLatLonInKm(from, to);
+  return { distance: addDistanceUnit(value), value };
+}
