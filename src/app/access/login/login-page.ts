@@ -13,6 +13,7 @@ import { RouterLink } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { LoginEvents } from '@app/core/analytics/events/login-events';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { DocumentTypes } from '@app/core/environment/document-types';
@@ -75,6 +76,7 @@ const notices = [
     IonContent,
     NgComponentOutlet,
     NumericOnlyDirective,
+    PrivateDirective,
     RouterLink,
     SimpleTooltipComponent,
     SwitchButtonComponent,

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
 import { filter } from 'rxjs';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
@@ -30,7 +31,7 @@ const TRANSACTION = 'Incremento de Línea';
 /** Raises the credit line that a campaign offers, once the customer has authorized it. */
 @Component({
   selector: 'app-generic-modal-widget',
-  imports: [AuthorizationComponent, ZelmarLoaderComponent],
+  imports: [AuthorizationComponent, PrivateDirective, ZelmarLoaderComponent],
   templateUrl: './generic-modal-widget-component.html',
   styleUrls: ['../../shared/modal/titled-modal.scss', './generic-modal-widget-component.scss'],
 })

@@ -8,6 +8,7 @@ import {
   output,
   viewChild,
 } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
 import { UserService } from '@app/core/data/user-service';
@@ -47,6 +48,7 @@ interface AuthWidget {
  */
 @Component({
   selector: 'app-widget-auth',
+  hostDirectives: [PrivateDirective],
   host: { '(click)': 'onClick($event)' },
   imports: [ZelmarLoaderComponent],
   template: `

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { OfferingService } from '@app/core/data/offering-service';
@@ -22,9 +23,9 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
 /** A pre-approved loan at the top of home. */
 @Component({
   selector: 'app-banner-tiramo-kwanta',
-  imports: [BusyDirective],
+  imports: [BusyDirective, PrivateDirective],
   template: `
-    <p [innerHTML]="text()"></p>
+    <p appPrivate [innerHTML]="text()"></p>
     <button
       type="button"
       class="brand-button {{ cssClass() }}"

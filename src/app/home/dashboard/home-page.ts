@@ -6,6 +6,7 @@ import { filter } from 'rxjs';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -64,6 +65,7 @@ const categoryPages: Partial<Record<string, string>> = {
     IonContent,
     PeruvianCurrencyPipe,
     PointsChipComponent,
+    PrivateDirective,
     ZelmarCardButtonShowComponent,
     ZelmarCardComponent,
   ],

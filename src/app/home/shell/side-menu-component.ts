@@ -5,6 +5,7 @@ import { isPlatform, MenuController, NavController } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { KASNET_ROUTE, type MenuConfiguration, type MenuEntry } from '@app/core/constants/menu-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
@@ -27,7 +28,7 @@ const EMERGENCY = { title: 'Emergencias', route: `/${HomeRoutes.EMERGENCY}` };
 /** The signed-in customer's way to every page, and out. */
 @Component({
   selector: 'app-side-menu',
-  imports: [BusyDirective],
+  imports: [BusyDirective, PrivateDirective],
   templateUrl: './side-menu-component.html',
   styleUrl: './side-menu-component.scss',
 })

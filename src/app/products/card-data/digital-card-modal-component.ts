@@ -12,6 +12,7 @@ import type { WidgetResult } from '@app/authorization/widget/widget-auth-compone
 import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
@@ -36,7 +37,7 @@ const DEFAULT_SECONDS = 60;
 /** Shows a card's number, expiry date and code for a moment, once the customer has authorized it. */
 @Component({
   selector: 'app-digital-card-modal',
-  imports: [AuthorizationComponent, CountdownComponent],
+  imports: [AuthorizationComponent, CountdownComponent, PrivateDirective],
   templateUrl: './digital-card-modal-component.html',
   styleUrls: ['../../shared/modal/titled-modal.scss', './digital-card-modal-component.scss'],
 })

@@ -1,11 +1,13 @@
 import { Component, computed, input, model, output } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { formatAmount } from '@app/shared/money/format-amount';
 
 /** Chooses one of the customer's accounts by its number. Shows name and balance on two lines over a native list. */
 @Component({
   selector: 'app-account-select',
+  hostDirectives: [PrivateDirective],
   template: `
     <select [disabled]="disabled()" (change)="choose($event)" (blur)="touch.emit()">
       <option value="" disabled [selected]="!selected()">{{ placeholder() }}</option>

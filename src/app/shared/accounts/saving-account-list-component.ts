@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, input, model } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { toCents } from '@app/shared/money/to-cents';
@@ -11,6 +12,7 @@ let count = 0;
 /** Asks what to pay from. Accounts that cannot cover the amount are shown, but can't be chosen. */
 @Component({
   selector: 'app-saving-account-list',
+  hostDirectives: [PrivateDirective],
   templateUrl: './saving-account-list-component.html',
   styleUrl: './saving-account-list-component.scss',
   host: { role: 'radiogroup', 'aria-label': 'Formas de pago' },

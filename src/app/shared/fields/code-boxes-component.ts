@@ -10,10 +10,12 @@ import {
   viewChild,
 } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 /** A short code, one digit to a box. One real field lies over the drawn boxes, so that phones can fill it in. */
 @Component({
   selector: 'app-code-boxes',
+  hostDirectives: [PrivateDirective],
   template: `
     <div aria-hidden="true" [class.masked]="masked()" [class.focused]="focused()">
       @for (digit of digits(); track $index) {

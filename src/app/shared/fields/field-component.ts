@@ -9,6 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 let count = 0;
 
@@ -18,6 +19,7 @@ let count = 0;
  */
 @Component({
   selector: 'app-field',
+  hostDirectives: [PrivateDirective],
   host: { '[class.invalid]': 'invalid()' },
   template: `
     <div class="head">

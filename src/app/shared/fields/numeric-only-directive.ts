@@ -1,7 +1,12 @@
 import { Directive, ElementRef, inject } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 /** Keeps a text field to digits. The form that it belongs to sees nothing else either. */
-@Directive({ selector: 'input[appNumericOnly]', host: { inputmode: 'numeric' } })
+@Directive({
+  selector: 'input[appNumericOnly]',
+  hostDirectives: [PrivateDirective],
+  host: { inputmode: 'numeric' },
+})
 export class NumericOnlyDirective {
   constructor() {
     const field: HTMLInputElement = inject(ElementRef).nativeElement;

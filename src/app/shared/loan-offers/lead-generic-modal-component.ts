@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken, NavController } from '@ionic/angular';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
@@ -22,7 +23,7 @@ const products: Record<string, { prettyName: string }> = LoanOfferConstants.OFFE
 /** Offers a call from an adviser when a loan can't be taken online. */
 @Component({
   selector: 'app-lead-generic-modal',
-  imports: [BusyDirective],
+  imports: [BusyDirective, PrivateDirective],
   templateUrl: './lead-generic-modal-component.html',
   styleUrl: '../modal/generic-modal-component.scss',
 })

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { IonModalToken } from '@ionic/angular';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -24,7 +25,7 @@ const { KWANTA_CODE, LEAD_EXECUTION_CODE, ORIGIN_LOAN_PWA, TIRAMO_CODE, TIRAMO_R
 /** The details of a loan offer. Tiramo and its renewal can be asked for here: an adviser then calls. */
 @Component({
   selector: 'app-offering-modal',
-  imports: [AmountComponent, BusyDirective, PeruvianCurrencyPipe],
+  imports: [AmountComponent, BusyDirective, PeruvianCurrencyPipe, PrivateDirective],
   templateUrl: './offering-modal-component.html',
   styleUrls: ['../modal/generic-modal-component.scss', './offering-modal-component.scss'],
 })

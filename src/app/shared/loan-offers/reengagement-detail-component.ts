@@ -2,6 +2,7 @@ import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { buildLoanEvent, LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { type ReengagementDetail, SimulatorService } from '@app/core/data/simulator-service';
@@ -15,7 +16,7 @@ const { LEAD_STEPS, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
 /** What is owed on the Tiramo loan that an offer would renew. When the bank can't tell, the offer itself shows. */
 @Component({
   selector: 'app-reengagement-detail',
-  imports: [PeruvianCurrencyPipe, ZelmarLoaderComponent],
+  imports: [PeruvianCurrencyPipe, PrivateDirective, ZelmarLoaderComponent],
   templateUrl: './reengagement-detail-component.html',
   styleUrls: ['../modal/generic-modal-component.scss', './offering-modal-component.scss'],
   styles: `

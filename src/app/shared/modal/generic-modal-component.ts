@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/session/auth-service';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 import { onWayOut } from './way-out';
@@ -10,6 +11,7 @@ import { onWayOut } from './way-out';
 /** The app's one message dialog. `ModalService` opens it. */
 @Component({
   selector: 'app-generic-modal',
+  imports: [PrivateDirective],
   templateUrl: './generic-modal-component.html',
   styleUrl: './generic-modal-component.scss',
 })

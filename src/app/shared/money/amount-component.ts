@@ -1,8 +1,10 @@
 import { Component, computed, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 /** An amount that stands out: symbol and cents are smaller than the rest. Takes the formatted text. */
 @Component({
   selector: 'app-amount',
+  hostDirectives: [PrivateDirective],
   template: `<span>{{ parts().symbol }}</span
     >{{ parts().whole }}<span>{{ parts().cents }}</span>`,
   styles: `

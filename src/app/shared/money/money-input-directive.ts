@@ -1,5 +1,6 @@
 import { Directive, effect, ElementRef, inject, input, model, output } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { currencySymbol, formatAmount } from './format-amount';
 
 /** More digits than this no longer fit a number exactly. */
@@ -11,6 +12,7 @@ const MAX_DIGITS = 15;
  */
 @Directive({
   selector: 'input[moneyInput]',
+  hostDirectives: [PrivateDirective],
   host: {
     class: 'money-field',
     inputmode: 'numeric',

@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, input, type OnInit } from '@angular/core
 import { NavController } from '@ionic/angular';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
@@ -10,11 +11,11 @@ import { CategoryLogoComponent } from './category-logo-component';
 /** The customer's points and category. A tap opens the points dashboard. */
 @Component({
   selector: 'app-points-chip',
-  imports: [CategoryLogoComponent],
+  imports: [CategoryLogoComponent, PrivateDirective],
   template: `
     <button type="button" (click)="openDashboard()">
       @if (points.availableZelmarPoints(); as available) {
-        <span
+        <span appPrivate
           >Tienes <b>{{ available.toLocaleString('en-US') }}</b></span
         >
       }

@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { AmountComponent } from '@app/shared/money/amount-component';
 
@@ -16,7 +17,7 @@ const CATEGORIES: Partial<Record<string, string>> = {
  */
 @Component({
   selector: 'app-zelmar-card',
-  imports: [AmountComponent, BrandMarkComponent],
+  imports: [AmountComponent, BrandMarkComponent, PrivateDirective],
   host: { '[class]': '"fold " + icon() + " " + secondaryClass()' },
   templateUrl: './zelmar-card-component.html',
   styleUrl: './zelmar-card-component.scss',

@@ -1,10 +1,12 @@
 import { Component, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import type { Receipt } from './receipt';
 
 /** The sheet that proves an operation. What stands between its tags comes last. */
 @Component({
   selector: 'app-receipt',
+  hostDirectives: [PrivateDirective],
   imports: [AmountComponent],
   templateUrl: './receipt-component.html',
   styleUrl: './receipt-component.scss',

@@ -1,16 +1,17 @@
 import { Component, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 
 /** Stands in for the page, or fills a modal, while something takes its time. Both texts are HTML. */
 @Component({
   selector: 'app-generic-modal-wait',
-  imports: [ZelmarLoaderComponent],
+  imports: [PrivateDirective, ZelmarLoaderComponent],
   template: `
     <app-zelmar-loader size="big" />
     @if (title()) {
       <h2 class="type-title" [innerHTML]="title()"></h2>
     }
-    <div [innerHTML]="message()"></div>
+    <div appPrivate [innerHTML]="message()"></div>
   `,
   styles: `
     :host {

@@ -4,6 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
 import { filter } from 'rxjs';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
@@ -33,7 +34,7 @@ import { OldTransferTypes } from './old-transfer-types';
 /** Asks the customer to confirm a transfer of the older form, with an SMS code where money leaves, and has it made. */
 @Component({
   selector: 'app-transfer-modal',
-  imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent],
+  imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent, PrivateDirective],
   templateUrl: './transfer-modal-component.html',
   styleUrls: ['../../shared/modal/generic-modal-component.scss', './transfer-modal-component.scss'],
 })

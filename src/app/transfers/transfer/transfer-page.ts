@@ -13,6 +13,7 @@ import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
@@ -72,6 +73,7 @@ const REFUSED_DESTINATION = '728';
     IonContent,
     MoneyInputDirective,
     NumericOnlyDirective,
+    PrivateDirective,
     ProgressBarControlComponent,
     ZelmarLoaderComponent,
   ],

@@ -1,0 +1,46 @@
+import { expect, signIn, test } from './support/test.ts';
+
+/** Stands in for the session recorder: keeps every text that ever shows outside its marks. */
+function record(): void {
+  const seen = new Set<string>();
+  const read = (node: Node) => {
+    const element = node instanceof Element ? node : node.parentElement;
+    if (!element || element.closest('.fs-exclude, style, script')) return;
+    if (node instanceof Text) seen.add(node.data.trim());
+    for (const name of ['aria-label', 'title', 'alt', 'value']) seen.add(element.getAttribute(name) ?? '');
+    node.childNodes.forEach(read);
+  };
+  new MutationObserver((changes) =>
+    changes.forEach(({ target, addedNodes }) => [target, ...addedNodes].forEach(read)),
+  ).observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+  addEventListener('input', ({ target }) => {
+    const field = target as HTMLInputElement;
+    if (!field.closest('.fs-exclude')) seen.add(field.value);
+  });
+  Object.assign(window, { readRecording: () => [...seen] });
+}
+
+test("the session recorder gets to see nothing that is the customer's own", async ({ page }) => {
+  await page.addInitScript(record);
+  await signIn(page);
+
+  await page.getByRole('button', { name: 'Ver datos' }).click();
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByText('Mostrando datos')).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await page.getByRole('link', { name: 'Transferencias' }).click();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill('15.90');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByText('Transferiste')).toBeVisible();
+
+  const seen = await page.evaluate<string[]>('readRecording()');
+  expect(seen).toEqual(expect.arrayContaining(['Mostrando datos:', 'Volver al inicio']));
+  // Numbers of documents, cards and accounts, amounts, and the name.
+  expect(seen.filter((text) => /\d{4}|\d\.\d\d|Ana|Quispe/i.test(text))).toEqual([]);
+});
