@@ -46,6 +46,19 @@ test('a product that does not load says so, and is there on the next visit', asy
   await expect(products(page)).toContainText(['4,350', '2,315', '12,480', '1,820', 'Gold']);
 });
 
+test('home shows no older balance than the page before', async ({ page, sandbox }) => {
+  const account = { account: '3104872956', symbolCurrency: 'S/', availableAmount: 1.5, totalAmount: 1.5 };
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', body: [account] });
+  await signIn(page);
+  await expect(products(page).nth(1)).toContainText('1.50');
+  await page.getByRole('link', { name: 'Transferencias' }).click();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await expect(page.getByLabel('Cuenta de origen')).toContainText('2,315.90');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/home');
+  await expect(products(page).nth(1)).toContainText('2,315.90');
+});
+
 test('home knows of the money that has just moved', async ({ page }) => {
   await signIn(page);
   await expect(products(page).nth(1)).toContainText('2,315.90');

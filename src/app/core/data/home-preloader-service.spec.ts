@@ -8,9 +8,9 @@ const cards = ['/admin/user/dataprofile', '/product/active/v2/consolidate'];
 
 describe("home's figures", () => {
   it.each([
-    ['/home/transfers', '/api/productshbk/passive/detail/ctssaving', [...accounts, ...cards]],
+    ['/home/transfer', '/api/productshbk/passive/detail/ctssaving', [...accounts, ...cards]],
     ['/home/on-of-cards', '/api/productshbk/product/active/v2/consolidate', accounts],
-    ['/home/transfers', '/api/parameterhbk/WEBMAPEN', []],
+    ['/home/transfers', '/api/productshbk/product/active/v2/consolidate', []],
     ['/home', '/api/productshbk/passive/detail/ctssaving', []],
   ])('on %s, after %s', async (url, request, expected) => {
     const asked: string[] = [];

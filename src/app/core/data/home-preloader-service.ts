@@ -7,14 +7,17 @@ import { UserService } from './user-service';
 
 const CONSOLIDATE = '/productshbk/product/active/v2/consolidate';
 
-/** The last request that each page behind home makes while it opens. */
-const lastRequests: Partial<Record<string, string>> = {
-  '/home/on-of-cards': CONSOLIDATE,
-  '/home/ahorro': '/productshbk/passive/openAccount/getDataClient',
-  '/home/transfers': '/productshbk/passive/detail/ctssaving',
-  '/home/payments': '/product/loans/payment-information',
-  '/home/credit': '/product/loans/information',
-};
+/**
+ * The last request that pages behind home make while they open, by the address at which theirs begins. Several of
+ * them let the customer choose an account.
+ */
+const lastRequests = [
+  ['/home/', '/productshbk/passive/detail/ctssaving'],
+  ['/home/on-of-cards', CONSOLIDATE],
+  ['/home/ahorro', '/productshbk/passive/openAccount/getDataClient'],
+  ['/home/payments', '/product/loans/payment-information'],
+  ['/home/credit', '/product/loans/information'],
+];
 
 /** Asks for home's figures again while the customer is on a page behind it, so that home is fresh on return. */
 @Service()
@@ -26,13 +29,15 @@ export class HomePreloaderService {
   private readonly offers = inject(RuoffersService);
 
   async preloadCallHomeRequests(requestUrl: string): Promise<void> {
-    const lastRequest = lastRequests[this.router.url];
-    if (!lastRequest || !requestUrl.includes(lastRequest)) return;
+    const isLast = lastRequests.some(
+      ([page, request]) => this.router.url.startsWith(page) && requestUrl.includes(request),
+    );
+    if (!isLast) return;
     await Promise.allSettled([
       this.savings.getDetailPassivesSaving(true),
       this.savings.getDetailPassivesCts(true),
       this.offers.preloadRuoOffers(true),
-      lastRequest !== CONSOLIDATE && this.reloadProducts(),
+      !requestUrl.includes(CONSOLIDATE) && this.reloadProducts(),
     ]);
   }
 
