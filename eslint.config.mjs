@@ -1,6 +1,7 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 import { layers } from './scripts/lint/layers.mjs';
+import { routeTitle } from './scripts/lint/route-title.mjs';
 
 export default tseslint.config(
   { ignores: ['dist/', '.angular/', 'coverage/', 'playwright-report/', 'test-results/', 'public/'] },
@@ -17,9 +18,10 @@ export default tseslint.config(
     files: ['src/**/*.ts'],
     extends: [...angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
-    plugins: { app: { rules: { layers } } },
+    plugins: { app: { rules: { layers, 'route-title': routeTitle } } },
     rules: {
       'app/layers': 'error',
+      'app/route-title': 'error',
       'no-restricted-imports': [
         'error',
         {

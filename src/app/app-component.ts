@@ -9,6 +9,7 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
+import { keepFocusOnPage } from '@app/shared/focus/page-focus';
 
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
@@ -31,6 +32,7 @@ export class AppComponent {
   private readonly navigation = inject(NavController);
 
   constructor() {
+    keepFocusOnPage();
     startSessionRecording();
     startSiteTag(inject(Router));
     const injector = inject(Injector);

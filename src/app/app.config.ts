@@ -8,6 +8,7 @@ import {
 import {
   provideRouter,
   RouteReuseStrategy,
+  TitleStrategy,
   withComponentInputBinding,
   withNavigationErrorHandler,
 } from '@angular/router';
@@ -23,6 +24,7 @@ import { isNative } from '@app/core/phone/platform';
 import { claimTab } from '@app/core/session/claim-tab';
 import { routes } from './app.routes';
 import { offerAnotherTry } from './navigation-failure';
+import { PageTitleStrategy } from './page-title-strategy';
 import { provideIonic } from './provide-ionic';
 
 export const appConfig: ApplicationConfig = {
@@ -35,6 +37,7 @@ export const appConfig: ApplicationConfig = {
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
     provideIonic(),
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: TitleStrategy, useExisting: PageTitleStrategy },
     provideRouter(routes, withComponentInputBinding(), withNavigationErrorHandler(offerAnotherTry)),
     provideServiceWorker('service-worker.js', {
       enabled: ['production', 'qa'].includes(Environment.ENV) && !isNative(),

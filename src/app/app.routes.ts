@@ -28,12 +28,14 @@ export const routes: Routes = [
   },
   {
     path: RouteConstants.LOGIN,
+    title: 'Ingresa a tu banca',
     canMatch: [maintenanceGuard, noAuthGuard],
     // Nearly every visit begins here. Loaded apart, the page would cost a slow connection several trips more.
     component: LoginPage,
   },
   {
     path: RouteConstants.MAINTENANCE,
+    title: 'Estamos en mantenimiento',
     canMatch: [maintenancePageGuard],
     loadComponent: () => import('./access/maintenance/maintenance-page').then((m) => m.MaintenancePage),
   },
@@ -75,6 +77,7 @@ export const routes: Routes = [
   },
   {
     path: RouteConstants.EMERGENCY,
+    title: 'Emergencias',
     canMatch: [maintenanceGuard],
     loadComponent: () => import('./card-control/emergency/emergency-page').then((m) => m.EmergencyPage),
   },

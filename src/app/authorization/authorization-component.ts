@@ -1,4 +1,5 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { Authorization, AuthorizationView } from './authorization';
 import { WidgetAuthComponent } from './widget/widget-auth-component';
@@ -81,4 +82,12 @@ export class AuthorizationComponent {
     const view = this.authorization().view();
     return this.notices()[view] ?? defaultNotices[view];
   });
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    takeFocusOnChange(
+      () => this.authorization().view(),
+      () => host.firstElementChild as HTMLElement,
+    );
+  }
 }

@@ -17,6 +17,7 @@ export const homeRoutes: Routes = [
       {
         path: '',
         pathMatch: 'full',
+        title: 'Inicio',
         canActivate: [returnUrlGuard],
         loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
       },

@@ -12,36 +12,43 @@ const loadVoucherPage = () => import('./receipt/voucher-page').then((m) => m.Vou
 export const transferRoutes: Routes = [
   {
     path: RouteConstants.TRANSFERS,
+    title: 'Transferencias',
     loadComponent: () => import('./menu/transfers-page').then((m) => m.TransfersPage),
   },
   {
     ...behindMenu,
     path: RouteConstants.TRANSFER,
+    title: 'Transferencia',
     loadComponent: () => import('./transfer/transfer-page').then((m) => m.TransferPage),
   },
   {
     ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
+    title: 'Realizar transferencia',
     loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),
   },
   {
     ...behindMenu,
     path: RouteConstants.VOUCHER_TRANSFER,
+    title: 'Comprobante',
     loadComponent: () => import('./receipt/voucher-transfer-page').then((m) => m.VoucherTransferPage),
   },
   {
     ...behindMenu,
     path: RouteConstants.VOUCHER_TRANSFER_NEW,
+    title: 'Comprobante',
     loadComponent: () => import('./receipt/voucher-transfer-new-page').then((m) => m.VoucherTransferNewPage),
   },
   {
     ...behindMenu,
     path: `${RouteConstants.TRANSFER}/${RouteConstants.VOUCHER}`,
+    title: 'Comprobante',
     loadComponent: loadVoucherPage,
   },
   // Other features end on the same receipt page.
   ...['payments/zelmar-card', 'zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
     path: `${flow}/${RouteConstants.VOUCHER}`,
+    title: 'Comprobante',
     canActivate: [navigationStateGuard],
     loadComponent: loadVoucherPage,
   })),

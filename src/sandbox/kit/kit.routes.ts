@@ -1,5 +1,5 @@
 import type { Routes } from '@angular/router';
 
 export const kitRoutes: Routes = [
-  { path: 'kit', loadComponent: () => import('./kit-page').then((m) => m.KitPage) },
+  { path: 'kit', title: 'Kit', loadComponent: () => import('./kit-page').then((m) => m.KitPage) },
 ];

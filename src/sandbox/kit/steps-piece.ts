@@ -4,6 +4,7 @@ import { FieldComponent } from '@app/shared/fields/field-component';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
 
 @Component({
   imports: [
@@ -12,6 +13,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
     GenericBottomSheetControlComponent,
     MoneyInputDirective,
     ProgressBarControlComponent,
+    StepDirective,
   ],
   template: `
     <app-progress-bar-control [totalStep]="2" [totalActiveStep]="step()" />
@@ -21,12 +23,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
         <p>No disponible para cuentas mancomunadas.</p>
         <div class="fold savings-card picture"><app-brand-mark /></div>
       </div>
-      <form
-        class="step"
-        [class.current]="step() === 1"
-        [inert]="step() === 2"
-        (submit)="$event.preventDefault(); step.set(2)"
-      >
+      <form [appStep]="step() === 1" (submit)="$event.preventDefault(); step.set(2)">
         <h2 class="type-heading">Ingresar datos</h2>
         <div class="questions">
           <app-field label="Cuenta de origen"><input /></app-field>
@@ -37,7 +34,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
           <button class="brand-button">Continuar</button>
         </app-generic-bottom-sheet-control>
       </form>
-      <section class="step" [class.current]="step() === 2" [inert]="step() === 1">
+      <section [appStep]="step() === 2">
         <h2 class="type-heading">Autorización</h2>
         <div class="details">
           <h3 class="type-strong">Detalle</h3>

@@ -12,6 +12,7 @@ import { StorageService } from '@app/core/session/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
+import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { SIGN_OUT_CONFIRM_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { PointsChipComponent } from '@app/shared/points/points-chip-component';
@@ -23,7 +24,15 @@ const REPORT_MS = 3000;
 /** Top of nearly every page: back arrow and title on phones, logo, points and "Cerrar sesión" on wide screens. */
 @Component({
   selector: 'app-global-header',
-  imports: [BrandComponent, BusyDirective, HeaderShortcutsComponent, PointsChipComponent],
+  // Written into a page's template, it would also pop up under the pointer.
+  host: { '[attr.title]': 'null' },
+  imports: [
+    BrandComponent,
+    BusyDirective,
+    FocusOnChangeDirective,
+    HeaderShortcutsComponent,
+    PointsChipComponent,
+  ],
   templateUrl: './global-header-component.html',
   styleUrl: './global-header-component.scss',
 })

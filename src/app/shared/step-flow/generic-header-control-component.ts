@@ -1,10 +1,11 @@
 import { booleanAttribute, Component, input, output } from '@angular/core';
+import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { ProgressBarControlComponent } from './progress-bar-control-component';
 
 /** Top of a page that asks for one thing at a time. The page decides where its arrow and its cross lead. */
 @Component({
   selector: 'app-generic-header-control',
-  imports: [ProgressBarControlComponent],
+  imports: [FocusOnChangeDirective, ProgressBarControlComponent],
   template: `
     <header class="top-bar">
       <button
@@ -13,7 +14,7 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         aria-label="Volver"
         (click)="backButtonClick.emit()"
       ></button>
-      <div class="text" [class.centred]="isCenterTitle()">
+      <div class="text" [class.centred]="isCenterTitle()" [appFocusOnChange]="totalActiveStepInText()">
         @if (totalActiveStepInText(); as step) {
           <span class="type-small">Paso {{ step }} de {{ totalStep() }}</span>
         }

@@ -1,9 +1,12 @@
 import { booleanAttribute, Component, inject, input, model } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 
 /** Header of a flow whose steps stand on one page: the arrow takes one step back, and leaves the page at the first. */
 @Component({
   selector: 'app-new-global-header',
+  host: { '[attr.title]': 'null' },
+  imports: [FocusOnChangeDirective],
   template: `
     <header class="top-bar">
       <button
@@ -13,7 +16,7 @@ import { NavController } from '@ionic/angular/common';
         aria-label="Volver"
         (click)="goBack()"
       ></button>
-      <div>
+      <div [appFocusOnChange]="stepNumber()">
         @if (hasSteps()) {
           <span class="type-small">Paso {{ stepNumber() }} de {{ totalStep() }}</span>
         }

@@ -42,6 +42,7 @@ import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { authorizeTransfer } from '../transfer-authorization';
 import { TransferConstants } from '../transfer-constants';
 import { TransferErrorService } from '../transfer-error-service';
@@ -75,6 +76,7 @@ const REFUSED_DESTINATION = '728';
     NumericOnlyDirective,
     PrivateDirective,
     ProgressBarControlComponent,
+    StepDirective,
     ZelmarLoaderComponent,
   ],
   templateUrl: './transfer-page.html',

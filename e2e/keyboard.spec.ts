@@ -1,0 +1,54 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './support/test.ts';
+
+test.use({ viewport: { width: 1280, height: 800 } });
+
+async function tabTo(page: Page, control: Locator): Promise<void> {
+  await control.waitFor();
+  for (let i = 0; i < 40; i++) {
+    await page.keyboard.press('Tab');
+    if (await control.evaluate((element) => element === document.activeElement)) return;
+  }
+  throw new Error(`Tab does not lead to ${control}`);
+}
+
+/** Where the focus is, a screen reader reads. */
+async function expectToHear(page: Page, heading: string | RegExp, title?: string): Promise<void> {
+  await expect(page.getByRole('heading', { name: heading })).toBeFocused();
+  if (title) await expect(page).toHaveTitle(`${title} - Riraz Zelmar`);
+}
+
+test('who neither sees nor points moves money, and hears that it has moved', async ({ page }) => {
+  const press = async (name: string | RegExp) => {
+    await tabTo(page, page.getByRole('button', { name }));
+    await page.keyboard.press('Enter');
+  };
+  await page.goto('/');
+  await expectToHear(page, 'Ingresa a tu banca', 'Ingresa a tu banca');
+  await tabTo(page, page.getByLabel('Número de documento'));
+  await page.keyboard.type('45871236');
+  await tabTo(page, page.getByLabel('Contraseña'));
+  await page.keyboard.type('142536');
+  await page.keyboard.press('Enter');
+
+  await expectToHear(page, 'Inicio: Tus productos', 'Inicio');
+  await press('Transferencias');
+  await expectToHear(page, 'Transferencias', 'Transferencias');
+  await press('Entre mis cuentas');
+  await expectToHear(page, /^Transferencia entre mis cuentas/, 'Transferencia');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Entre mis cuentas' })).toBeFocused();
+  await page.keyboard.press('Enter');
+
+  await tabTo(page, page.getByLabel('Cuenta de origen'));
+  await page.keyboard.press('ArrowDown');
+  await tabTo(page, page.getByLabel('Cuenta de destino'));
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await tabTo(page, page.getByLabel('Monto'));
+  await page.keyboard.type('12.50');
+  await press('Continuar');
+  await expectToHear(page, 'Autorización');
+  await press(/KELVO/);
+  await expectToHear(page, /^Transferencia exitosa.* Transferiste S\/ 12.50/, 'Comprobante');
+});
