@@ -15,6 +15,7 @@ import { addEnrollmentEndpoints } from './enrollment.ts';
 import { Faults } from './faults.ts';
 import { addKwantaEndpoints } from './kwanta.ts';
 import { addLoanEndpoints } from './loans.ts';
+import { addMapScript } from './map/map.ts';
 import { addOfferEndpoints } from './offers.ts';
 import { addOpeningEndpoints } from './openings.ts';
 import { addParameterEndpoints } from './parameters.ts';
@@ -78,6 +79,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addAgencyEndpoints(api);
   addAuthenticatorEndpoints(api, server, bank, applicants);
   addAuthorizationWidget(server, bank, authorizations);
+  addMapScript(server);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   addPushEndpoints(server, bank);
   await addSite(server, appFolder);

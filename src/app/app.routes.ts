@@ -8,6 +8,7 @@ import {
   nativeOnlyGuard,
   noAuthGuard,
 } from '@app/core/session/guards';
+import { branchRoutes } from '@app/promotions/promotions.routes';
 import { LoginPage } from './access/login/login-page';
 import { kitRoutes } from './kit.routes';
 
@@ -81,9 +82,6 @@ export const routes: Routes = [
     canMatch: [maintenanceGuard],
     loadComponent: () => import('./card-control/emergency/emergency-page').then((m) => m.EmergencyPage),
   },
-  {
-    path: RouteConstants.ZELMAR_AGENCIES,
-    loadChildren: toCome,
-  },
+  ...branchRoutes,
   { path: '**', redirectTo: RouteConstants.LOGIN },
 ];

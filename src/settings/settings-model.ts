@@ -47,6 +47,12 @@ export interface Settings {
   PAYMENTS_CONFIG: { ENDPOINT_JS: string; ENDPOINT_CSS: string; FONT: string };
   RECAPTCHA_SITE_KEY: string;
 
+  /** Script of the maps provider, with the key that it asks for and its library "places". */
+  MAP_SCRIPT_URL: string;
+  /** Where the phone's own maps show the way to a place: Apple's on iOS, Google's elsewhere. */
+  APPLE_MAPS_URL: string;
+  GOOGLE_MAPS_URL: string;
+
   /** Accounts of the services that watch how the app is used. An empty one is never loaded. */
   GA4_ID: string;
   SESSION_RECORDING_ID: string;

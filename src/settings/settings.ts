@@ -42,6 +42,10 @@ export const settings: Settings = {
   },
   RECAPTCHA_SITE_KEY: '',
 
+  MAP_SCRIPT_URL: `${location.origin}/widgets/map.js`,
+  APPLE_MAPS_URL: 'https://apple-maps.example',
+  GOOGLE_MAPS_URL: 'https://maps.example',
+
   GA4_ID: '',
   SESSION_RECORDING_ID: '',
   TRACKER_KEY: '',

@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
+import { promotionRoutes } from '@app/promotions/promotions.routes';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
 
@@ -23,6 +24,7 @@ export const homeRoutes: Routes = [
       },
       ...transferRoutes,
       ...cardControlRoutes,
+      ...promotionRoutes,
       { path: '**', redirectTo: '/home' },
     ],
   },

@@ -12,6 +12,7 @@ const RootPaths = {
   HELP_KELVO: 'help-kelvo',
   CHANGE_KELVO_PASSWORD: 'change-kelvo-password',
   ZELMAR_AGENCIES: 'zelmar-agencies',
+  ZELMAR_AGENCIES_MAP: 'zelmar-agencies/mapa',
 } as const;
 
 const HomeSegments = {
@@ -45,7 +46,8 @@ const HomeSegments = {
   DETAIL: 'detail',
   SUCCESS: 'success',
   TIRAMO: 'tiramo',
-  ZELMAR_AGENCIES: 'zelmar-agencies',
+  ZELMAR_AGENCIES: RootPaths.ZELMAR_AGENCIES,
+  ZELMAR_AGENCIES_MAP: RootPaths.ZELMAR_AGENCIES_MAP,
   AHORRO: 'ahorro',
   PROMOTIONS: 'promotions',
   TRANSFERS: 'transfers',

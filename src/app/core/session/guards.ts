@@ -77,6 +77,12 @@ export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
   return router.parseUrl(`/${ofTransfers ? TRANSFERS : RouteConstants.HOME}`);
 };
 
+/** For the map of a branch, which the page before it chooses: it can't be the first page that opens. */
+export const mapDirectEntryGuard: CanActivateFn = () => {
+  const router = inject(Router);
+  return router.url !== '/' || router.parseUrl('/');
+};
+
 /** After a sign-in: leads to the page that was asked for, from which the way back is home. */
 export const returnUrlGuard: CanActivateFn = ({ queryParams }) => {
   const returnUrl: string | undefined = queryParams['returnUrl'];

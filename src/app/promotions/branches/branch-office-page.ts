@@ -1,0 +1,51 @@
+import { Component, computed, inject, resource } from '@angular/core';
+import { Router, RouterLink } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { AgenciesService } from '@app/core/data/agencies-service';
+import { AuthService } from '@app/core/session/auth-service';
+import { getCurrentDistance } from '@app/core/utils/distances';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { type Branch, locateVisitor } from './branch';
+
+/** The bank's branches for customers and strangers, the closest first. */
+@Component({
+  selector: 'app-branch-office',
+  imports: [GlobalHeaderComponent, IonContent, RouterLink, ZelmarLoaderComponent],
+  templateUrl: './branch-office-page.html',
+  styleUrl: './branch-office-page.scss',
+})
+export class BranchOfficePage {
+  private readonly agencies = inject(AgenciesService);
+  private readonly navigation = inject(NavController);
+
+  /** Nothing lies behind the first page that the app opens. */
+  private readonly isFirstPage = !inject(Router).currentNavigation()?.previousNavigation;
+  private readonly signedIn = inject(AuthService).isAuthenticated();
+  /** Comes back here. */
+  protected readonly map = [
+    `/${this.signedIn ? HomeRoutes.ZELMAR_AGENCIES_MAP : RouteConstants.ZELMAR_AGENCIES_MAP}`,
+    { from: 'agencies' },
+  ];
+  protected readonly branches = resource({ loader: () => this.loadBranches() });
+  /** To the closest one: the figure and its unit. */
+  protected readonly distance = computed(
+    () => (this.branches.hasValue() && this.branches.value().closest?.distance?.split(' ')) || [],
+  );
+
+  protected goBack(): void {
+    if (this.isFirstPage) void this.navigation.navigateBack(this.signedIn ? '/home' : '/login');
+    else this.navigation.back();
+  }
+
+  private async loadBranches(): Promise<{ closest?: Branch; others: Branch[] }> {
+    const [agencies, position] = await Promise.all([this.agencies.getAgencies(), locateVisitor()]);
+    if (!position) return { others: agencies };
+    const [closest, ...others] = agencies
+      .map((agency) => ({ ...agency, ...getCurrentDistance(position, agency) }))
+      .sort((one, other) => one.value - other.value);
+    return { closest, others };
+  }
+}

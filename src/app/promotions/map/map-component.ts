@@ -1,0 +1,85 @@
+import {
+  Component,
+  effect,
+  type ElementRef,
+  input,
+  output,
+  resource,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import type { GeoPosition } from '@app/core/utils/distances';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { type GoogleMarker, loadMaps, toLatLng } from './google-maps';
+
+export interface MapPin {
+  position: GeoPosition;
+  /** Its name to whoever can't see the map. */
+  title: string;
+  /** Address of a picture of 29 × 36 pixels; the provider has one of its own. */
+  icon?: string;
+}
+
+/** A map with pins. What stands inside the element lies over its lower edge. */
+@Component({
+  selector: 'app-map',
+  imports: [ZelmarLoaderComponent],
+  template: `
+    <div #ground class="ground"></div>
+    @if (provider.error()) {
+      <div class="cover empty i-light-pin-purple">
+        <p>No pudimos cargar el mapa.</p>
+        <button type="button" class="brand-button secondary" (click)="provider.reload()">Reintentar</button>
+      </div>
+    } @else if (!map()) {
+      <app-zelmar-loader class="cover" size="big" />
+    }
+    <ng-content />
+  `,
+  styleUrl: './map-component.scss',
+  // What lies over the map belongs to the page.
+  encapsulation: ViewEncapsulation.None,
+})
+export class MapComponent {
+  /** The map waits for it, and stays there. */
+  readonly center = input<GeoPosition>();
+  readonly zoom = input(15);
+  /** Pins may change their picture and others may follow, but none goes. */
+  readonly pins = input.required<readonly MapPin[]>();
+  /** Tells the pin's place in `pins`. */
+  readonly pinClick = output<number>();
+
+  private readonly ground = viewChild.required<ElementRef<HTMLElement>>('ground');
+  protected readonly provider = resource({ loader: loadMaps });
+  protected readonly map = signal<object | undefined>(undefined);
+  private readonly markers: { marker: GoogleMarker; icon?: string }[] = [];
+
+  constructor() {
+    effect(() => {
+      const center = this.center();
+      if (this.map() || !center || !this.provider.hasValue()) return;
+      const { Map } = this.provider.value();
+      const options = { center: toLatLng(center), zoom: this.zoom(), disableDefaultUI: true };
+      this.map.set(new Map(this.ground().nativeElement, options));
+    });
+    effect(() => {
+      const map = this.map();
+      if (map) this.pins().forEach((pin, index) => this.place(pin, index, map));
+    });
+  }
+
+  private place({ position, title, icon }: MapPin, index: number, map: object): void {
+    const { Marker, Size } = this.provider.value()!;
+    const picture = icon && { icon: { url: icon, scaledSize: new Size(29, 36) } };
+    const held = this.markers[index];
+    if (!held) {
+      const marker = new Marker({ map, position: toLatLng(position), title, ...picture });
+      marker.addListener('click', () => this.pinClick.emit(index));
+      this.markers.push({ marker, icon });
+    } else if (picture && icon !== held.icon) {
+      held.marker.setIcon(picture.icon);
+      held.icon = icon;
+    }
+  }
+}

@@ -1,0 +1,31 @@
+import { inject } from '@angular/core';
+import { Router, type CanActivateFn, type Route, type Routes } from '@angular/router';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { mapDirectEntryGuard } from '@app/core/session/guards';
+
+/** The map shows the branch that was chosen on the list. Without one, the list comes first. */
+const chosenBranchGuard: CanActivateFn = (_route, { url }) => {
+  const router = inject(Router);
+  return !!router.currentNavigation()?.extras.state || router.parseUrl(url.replace(/\/mapa.*/, ''));
+};
+
+const branchList: Route = {
+  path: RouteConstants.ZELMAR_AGENCIES,
+  title: 'Red de Agencias',
+  loadComponent: () => import('./branches/branch-office-page').then((m) => m.BranchOfficePage),
+};
+const branchMap: Route = {
+  path: RouteConstants.ZELMAR_AGENCIES_MAP,
+  title: 'Tu local más cercano',
+  data: { menuEntry: `/${HomeRoutes.ZELMAR_AGENCIES}` },
+  canActivate: [chosenBranchGuard],
+  loadComponent: () => import('./branches/branch-office-map-page').then((m) => m.BranchOfficeMapPage),
+};
+
+/** For whoever is not signed in. */
+export const branchRoutes: Routes = [branchList, branchMap];
+
+export const promotionRoutes: Routes = [
+  branchList,
+  { ...branchMap, canActivate: [mapDirectEntryGuard, chosenBranchGuard] },
+];
