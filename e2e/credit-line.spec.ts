@@ -1,20 +1,26 @@
 import { expect, signIn, test } from './support/test.ts';
 
-test('a campaign raises the credit line once, and a lost answer invites no second try', async ({
+const PATH = '/creditlinehbk/increase';
+
+test('a campaign raises the credit line once, and home shows what can be spent now', async ({
   page,
   sandbox,
 }) => {
-  const path = '/creditlinehbk/increase';
-  await signIn(page);
-  await page.goto('/kit');
   const modal = page.locator('ion-modal');
-  const approve = async () => {
-    await page.getByRole('button', { name: 'Incremento de línea' }).click();
+  const products = page.getByLabel('Tus productos');
+  /** As the vendor's message does it. */
+  const accept = async (line: string) => {
+    await page.evaluate((offered) => {
+      const detail = { type: 'widget', params: { line: offered, creditLine: '6000' } };
+      document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+    }, line);
     await modal.getByText('KELVO').dblclick();
   };
+  await signIn(page);
+  await expect(products).toContainText('4,350.00');
 
-  await sandbox.rule({ path, delayMs: 500 });
-  await approve();
+  await sandbox.rule({ path: PATH, delayMs: 500 });
+  await accept('12000');
   await expect(modal.getByText('Autorización exitosa')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(modal.getByText('¡Muy bien!')).toBeVisible();
@@ -28,10 +34,13 @@ test('a campaign raises the credit line once, and a lost answer invites no secon
   ]);
   await page.keyboard.press('Escape');
   await expect(modal).toHaveCount(0);
-  expect((await sandbox.calls()).filter((call) => call.path === path)).toHaveLength(1);
+  await expect(products).toContainText('10,350.00');
+  expect((await sandbox.calls()).filter((call) => call.path === PATH)).toHaveLength(1);
 
-  await sandbox.rule({ path, drop: 'answer' });
-  await approve();
-  await expect(modal.getByText('Ha ocurrido un error durante la validación.')).toBeVisible();
-  await expect(modal.getByText('Volver a intentar')).toBeHidden();
+  await sandbox.rule({ path: PATH, drop: 'answer' });
+  await accept('14000');
+  await expect(page.getByText('revisa si el monto de tu línea ya aumentó')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await expect(modal).toHaveCount(0);
+  await expect(products).toContainText('12,350.00');
 });

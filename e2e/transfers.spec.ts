@@ -107,36 +107,64 @@ test('when the answer is lost, the customer is sent to check the balance and can
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
-test('whoever leaves or reloads the page before the answer is led to the balance, which follows', async ({
-  page,
-  sandbox,
-}) => {
-  const advice = page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta');
-  const close = page.getByRole('button', { name: 'Cerrar', exact: true });
-  const approve = async () => {
+test.describe('while the bank takes its time', () => {
+  const advice = 'revisa si el monto a traspasar ya fue descontado de tu cuenta';
+  const close = (page: Page) => page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+
+  async function approve(page: Page): Promise<void> {
+    await openOwnTransfer(page, '15.90');
     await next(page).click();
-    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
     await page.getByRole('button', { name: 'KELVO' }).click();
     await expect(page.getByRole('status')).toBeVisible();
-  };
+  }
 
-  await openOwnTransfer(page, '15.90');
-  await approve();
-  await page.reload();
-  await expect(advice).toBeVisible();
-  await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
-  await close.click();
-  await expect(page).toHaveURL(/\/home$/);
-  await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
+  test('the receipt follows a customer to another page', async ({ page, sandbox }) => {
+    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
+    await approve(page);
+    await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
+    await page.getByRole('button', { name: 'Menú' }).click();
+    await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
+    await expect(page).toHaveURL(/\/home\/emergency$/);
+    await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
+    expect(await transfersOf(sandbox)).toHaveLength(1);
+  });
 
-  await fillOwnTransfer(page, '100.00');
-  await approve();
-  await page.goBack();
-  await expect(advice).toBeVisible();
-  await close.click();
-  await expect(page).toHaveURL(/\/home$/);
-  await expect(page.getByLabel('Tus productos')).toContainText('2,200.00');
-  expect(await transfersOf(sandbox)).toHaveLength(2);
+  test('whoever reloads is sent home, where the balance follows the money', async ({ page, sandbox }) => {
+    await sandbox.rule({ path: VALIDATION, delayMs: 6000 });
+    await approve(page);
+    await page.reload();
+    await expect(page.getByText(advice)).toBeVisible();
+    await close(page);
+    await expect(page.getByLabel('Tus productos')).toContainText('2,315.90');
+    expect(await transfersOf(sandbox)).toHaveLength(0);
+    await expect(page.getByLabel('Tus productos')).toContainText('2,300.00', { timeout: 12_000 });
+    await page.reload();
+    await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
+    await expect(page.getByText(advice)).toBeHidden();
+  });
+
+  test('whose session ends reads at the next sign-in what to look at, and nobody else does', async ({
+    page,
+    sandbox,
+  }) => {
+    // The bank acts at once, and its answer never arrives.
+    await page.route(`**${VALIDATION}`, async (route) => void (await route.fetch()));
+    await approve(page);
+    await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
+    await sandbox.document('activeSessions/45871236', { hash: 'another device' });
+    await page.waitForURL('**/login');
+    await page.getByRole('button', { name: 'Entendido' }).click();
+
+    await signIn(page, '40125873');
+    await expect(page.getByLabel('Tus productos')).toContainText('5,400.00');
+    await expect(page.getByText(advice)).toBeHidden();
+    await signOut(page);
+
+    await signIn(page);
+    await expect(page.getByText(advice)).toBeVisible();
+    await close(page);
+    await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
+  });
 });
 
 test('the next customer does not go back to a receipt of the one before', async ({ page }) => {

@@ -1,18 +1,17 @@
 import { Component } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { provideRouter, Router } from '@angular/router';
+import { provideRouter } from '@angular/router';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
-import { ObserverService } from '@app/core/data/observer-service';
 import { UserService } from '@app/core/data/user-service';
-import { SessionEnd } from '@app/core/session/session-end';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { Authorization } from './authorization';
 
 const { success, failure } = WidgetResultCode;
 const APPROVED = { status: success, message: WidgetStatus.authorized, details: { uuidTransaction: 'uuid' } };
+const DONE = { code: '00' };
 
 const getToken = vi.fn<() => Promise<string | undefined>>();
-const validate = vi.fn<(approval: object) => Promise<string>>();
+const validate = vi.fn<(approval: object) => Promise<object>>();
 const finish = vi.fn();
 const refused = vi.fn();
 const openModal = vi.fn(() => new Promise(() => undefined));
@@ -23,7 +22,8 @@ class Page {
     transactionInfo: { operation: '', transactionType: '', transactionName: '', subTypeTransaction: '' },
     transactionData: () => ({}),
     getToken,
-    validate,
+    doubt: 'balance',
+    validate: (approval) => validate(approval),
     finish,
     refused,
   });
@@ -36,12 +36,12 @@ describe('the authorization of an operation', () => {
   beforeEach(async () => {
     vi.resetAllMocks();
     getToken.mockResolvedValue('token');
-    validate.mockResolvedValue('done');
+    validate.mockResolvedValue(DONE);
     TestBed.configureTestingModule({
       providers: [
         provideRouter([{ path: '**', component: Page }]),
         { provide: UserService, useValue: {} },
-        { provide: ModalService, useValue: { open: openModal } },
+        { provide: ModalService, useValue: { open: openModal, closeShown: () => undefined } },
       ],
     });
     page = TestBed.createComponent(Page);
@@ -60,7 +60,7 @@ describe('the authorization of an operation', () => {
     await settle();
     authorization.follow(APPROVED);
     expect(validate.mock.calls).toEqual([[{ token: 'token', uuidTransaction: 'uuid', method: 'SMS' }]]);
-    expect(finish.mock.calls).toEqual([['done']]);
+    expect(finish.mock.calls).toEqual([[DONE]]);
     expect(authorization.view()).toBe('authorized');
   });
 
@@ -97,41 +97,25 @@ describe('the authorization of an operation', () => {
     expect(finish).not.toHaveBeenCalled();
   });
 
-  it('keeps the answer for a customer who approves on another page and comes back', async () => {
+  it('may begin anew once the bank has answered', async () => {
+    finish.mockImplementationOnce(() => authorization.start());
     await authorization.start();
-    await TestBed.inject(Router).navigateByUrl('/elsewhere');
+    authorization.pressButton('CÓDIGO SMS');
     authorization.follow(APPROVED);
     await settle();
-    expect(validate).toHaveBeenCalledOnce();
-    expect(finish).not.toHaveBeenCalled();
-    await TestBed.inject(Router).navigateByUrl('/');
-    await settle();
-    expect(finish).toHaveBeenCalledOnce();
-  });
-
-  it.each([
-    ['the page', () => page.destroy()],
-    ['the session', () => TestBed.inject(SessionEnd).ended.next()],
-  ])('ends with %s', async (_what, end) => {
-    validate.mockRejectedValue(new Error('The session ended'));
-    await authorization.start();
+    expect(authorization.view()).toBe('widget');
+    expect(authorization.method()).toBe('');
     authorization.follow(APPROVED);
-    end();
     await settle();
-    expect(openModal).not.toHaveBeenCalled();
+    expect(validate).toHaveBeenCalledTimes(2);
+    expect(authorization.view()).toBe('authorized');
   });
 
-  it('advises a customer to check the balance who leaves before the money has moved', async () => {
-    authorization.operation.movesMoney = true;
-    let answer!: (text: string) => void;
-    validate.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  it('tells the outcome to a customer who has left the page', async () => {
     await authorization.start();
     authorization.follow(APPROVED);
     page.destroy();
-    expect(openModal).toHaveBeenCalledOnce();
-    answer('done');
     await settle();
-    expect(TestBed.inject(ObserverService).current_value()).toBe(true);
-    expect(finish).not.toHaveBeenCalled();
+    expect(finish).toHaveBeenCalledOnce();
   });
 });

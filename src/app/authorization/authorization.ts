@@ -1,14 +1,12 @@
 import { DestroyRef, inject, signal } from '@angular/core';
-import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular';
-import { filter, firstValueFrom } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { MoneyMovementService } from '@app/shared/money/money-movement-service';
+import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
 import type { WidgetResult } from './widget/widget-auth-component';
 
@@ -27,7 +25,7 @@ export interface Approval {
 }
 
 /** What the customer is to approve, and what follows. */
-export interface AuthorizedOperation<Answer> {
+export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'call'> {
   transactionInfo: WidgetTransactionInfo;
   /**
    * The rows of the operation, by key and in order, as they are when the widget starts. Three values that nearly every
@@ -38,20 +36,16 @@ export interface AuthorizedOperation<Answer> {
     deviceType: string;
     date: string;
   }) => Record<string, WidgetTransactionDataRow['value']>;
-  /** Home shows new balances afterwards, and nobody leaves without knowing how it ended. */
-  movesMoney?: boolean;
   /** Off for the one provider's flow that reads its rows unsigned. */
   encryptData?: boolean;
   /** Asks the bank for the widget's token. */
   getToken: () => Promise<string | undefined>;
   /** Tells the customer why there is no token. Hears what `getToken` threw. */
   refused?: (reason: unknown) => void;
-  /** Has the bank carry out what was approved. Called once for each approval. */
-  validate: (approval: Approval) => Promise<Answer>;
-  /** Acts on the bank's answer, once the customer is there to see it. May name the view that stays. */
+  /** Has the bank carry out what was approved, as an operation's `call`. Called once for each approval. */
+  validate: (approval: Approval, ask: Ask) => Promise<Answer>;
+  /** As any operation's. May name the view that stays, or begin anew. */
   finish(answer: Answer): AuthorizationView | void | Promise<AuthorizationView | void>;
-  /** Takes the place of the advice to check the balance, when nobody knows whether the operation was carried out. */
-  lost?: (failure: unknown) => void;
   /** Hears what the widget reports, after the view has followed it. */
   reported?: (result: WidgetResult) => void;
   /** Hears the texts, in capitals, of the buttons that the customer presses in the widget. */
@@ -63,17 +57,14 @@ export interface AuthorizedOperation<Answer> {
  * field, calls `start` when the operation is settled, and shows it with `<app-authorization [authorization]="…" />`.
  */
 export class Authorization<Answer = unknown> {
-  private readonly user = inject(UserService);
-  private readonly money = inject(MoneyMovementService);
+  private readonly execution = inject(ExecutionService);
   private readonly navigation = inject(NavController);
-  private readonly router = inject(Router);
+  private readonly user = inject(UserService);
 
-  /** The page is gone, or the customer. */
+  /** The page is gone, or the customer: no widget is wanted any more. */
   private over = false;
-  /** The customer has approved, and does not know yet whether the bank did it. */
-  private inDoubt = false;
-  /** Where the operation began, and where its outcome belongs. */
-  private page = '';
+  /** The customer has approved, and the bank has not answered. */
+  private approved = false;
   private readonly shownView = signal<AuthorizationView>('loading');
   readonly view = this.shownView.asReadonly();
   private readonly chosenMethod = signal<AuthorizationMethod>('');
@@ -86,10 +77,7 @@ export class Authorization<Answer = unknown> {
 
   constructor(readonly operation: AuthorizedOperation<Answer>) {
     onSessionEnd(() => (this.over = true));
-    inject(DestroyRef).onDestroy(() => {
-      if (this.inDoubt && operation.movesMoney && !this.over) void this.money.adviseToCheckBalance();
-      this.over = true;
-    });
+    inject(DestroyRef).onDestroy(() => (this.over = true));
   }
 
   /**
@@ -97,8 +85,7 @@ export class Authorization<Answer = unknown> {
    * while the bank works on what the customer approved.
    */
   async start(): Promise<boolean> {
-    if (this.requested() || this.inDoubt) return false;
-    this.page = this.router.url;
+    if (this.requested() || this.approved) return false;
     this.requested.set(true);
     this.shownView.set('loading');
     let reason: unknown;
@@ -122,7 +109,6 @@ export class Authorization<Answer = unknown> {
 
   /** Takes up what the customer decided outside the widget: with Kelvo, on this same phone. */
   resume(decision: WidgetResult): void {
-    this.page = this.router.url;
     this.shownView.set('widget');
     this.follow(decision);
   }
@@ -152,31 +138,27 @@ export class Authorization<Answer = unknown> {
   }
 
   private async validate(details: WidgetResult['details']): Promise<void> {
-    this.shownView.set('loading');
-    this.inDoubt = true;
+    const { operation } = this;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
-    const validation = this.operation.validate(approval);
-    const conclude = await (this.operation.movesMoney ? this.money.follow(validation) : validation).then(
-      (answer) => () => this.operation.finish(answer),
-      (failure) => () => this.giveUp(failure),
-    );
-    // Those who approve with Kelvo on this same phone are on its page now, and come back.
-    const arrivals = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
-    while (!this.over && this.router.url !== this.page) await firstValueFrom(arrivals);
-    this.inDoubt = false;
-    if (this.over) return;
-    try {
-      this.shownView.set((await conclude()) ?? 'authorized');
-    } catch (failure) {
-      console.error('The answer to an authorization could not be shown', failure);
-      this.shownView.set('error');
-    }
-  }
-
-  /** Nobody knows whether the bank did it, so there is no second try. */
-  private giveUp(failure: unknown): AuthorizationView {
-    if (this.operation.lost) this.operation.lost(failure);
-    else void this.money.adviseToCheckBalance();
-    return 'error';
+    this.shownView.set('loading');
+    this.approved = true;
+    const taken = await this.execution.carryOut<Answer>({
+      ...operation,
+      call: (ask) => operation.validate(approval, ask),
+      finish: async (answer) => {
+        this.approved = false;
+        const view = (await operation.finish(answer)) ?? 'authorized';
+        this.chosenMethod.set('');
+        if (this.view() === 'loading' && !this.requested()) this.shownView.set(view);
+      },
+      lost: (failure) => {
+        this.approved = false;
+        this.shownView.set('error');
+        return operation.lost?.(failure);
+      },
+    });
+    if (taken) return;
+    this.approved = false;
+    this.shownView.set('failed');
   }
 }

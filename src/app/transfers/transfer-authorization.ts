@@ -17,20 +17,22 @@ interface AuthorizedTransfer extends Pick<
   /** Tells the bank of the transfer that the customer has settled on. */
   request: () => Promise<TransferWidgetTokenResponse>;
   /** Has the bank carry it out. */
-  validate: (approval: TransferValidateRequest) => Promise<TransferResult | null>;
+  validate: (approval: TransferValidateRequest) => Promise<TransferResult>;
   /** What to say to refusals that only this kind of transfer meets. */
   refusals?: Partial<Record<string, ModalOptions>>;
+  /** True when the page answers a refused token itself. */
+  refused?: (answer: Partial<TransferWidgetTokenResponse>) => boolean;
 }
 
 /** The authorization of a transfer, wherever its money goes. Explains itself when the bank refuses it. */
 export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<TransferResult> {
   const errors = inject(TransferErrorService);
-  const { request, validate, refusals, ...operation } = transfer;
+  const { request, validate, refusals, refused, ...operation } = transfer;
   let sessionId = '';
 
   return new Authorization<TransferResult>({
     ...operation,
-    movesMoney: true,
+    doubt: 'balance',
     transactionInfo: TRANSFER_TRANSACTION_INFO,
     getToken: async () => {
       const answer = await request();
@@ -39,18 +41,17 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
       return answer.acccessToken;
     },
     refused: (reason) => {
-      const { code = '' } = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
+      const answer = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
+      if (refused?.(answer)) return;
+      const { code = '' } = answer;
       void errors.openTransferErrorModal(refusals?.[code] ?? TRANSFER_ERROR_CODE_MODALS[code]);
     },
-    validate: async ({ token, uuidTransaction, method }) => {
-      const answer = await validate({
+    validate: ({ token, uuidTransaction, method }) =>
+      validate({
         sessionId,
         authWidgetToken: token,
         uuidTransaction,
         TransferAuthorizationMethod: method,
-      });
-      if (!answer?.code) throw new Error('The answer leaves open whether the money has moved');
-      return answer;
-    },
+      }),
   });
 }

@@ -29,6 +29,7 @@ export class AuthorizationPiece {
       getToken: () => token,
       validate: async () => undefined,
       finish: () => undefined,
+      doubt: null,
     });
     const report = { status: WidgetResultCode.failure, message };
     void authorization.start().then(() => authorization.follow(report));

@@ -12,6 +12,7 @@ import { CardStoreService } from '@app/core/data/card-store-service';
 import { UserService } from '@app/core/data/user-service';
 import { isNative } from '@app/core/phone/platform';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { onWayOut } from '@app/shared/modal/way-out';
 import { type Approval, Authorization } from '../authorization';
 import { AuthorizationComponent, type AuthorizationNotices } from '../authorization-component';
@@ -51,7 +52,7 @@ export class GenericModalWidgetComponent implements OnInit {
   readonly beforeLine = input.required<string>();
 
   /** The bank is raising the line: the customer stays to see what comes of it. */
-  protected readonly isFetch = signal(false);
+  protected readonly isFetch = inject(ExecutionService).atWork;
   protected readonly sendIncreaseResult = signal<IncreaseAnswer | undefined>(undefined);
   protected readonly isOver = computed(() =>
     ['authorized', 'rejected', 'failed', 'error'].includes(this.authorization.view()),
@@ -76,7 +77,9 @@ export class GenericModalWidgetComponent implements OnInit {
       deviceType,
     }),
     getToken: () => this.getToken(),
+    doubt: 'creditLine',
     validate: (approval) => this.sendIncrease(approval),
+    isAnswer: (answer) => !!answer?.sms,
     finish: (answer) => this.show(answer),
     lost: (failure) => this.reportError(500, failure instanceof Error ? failure.message : ''),
     reported: ({ message }) => {
@@ -117,26 +120,21 @@ export class GenericModalWidgetComponent implements OnInit {
     return undefined;
   }
 
-  private async sendIncrease({ uuid }: Approval): Promise<IncreaseAnswer> {
-    this.isFetch.set(true);
-    try {
-      return await this.widgets.sendIncrease<IncreaseAnswer>({
-        userName: this.nameOf('names', 'lastName', 'secondLastName'),
-        documentNumber: this.user.userInformation()?.documentNumber,
-        transaction: TRANSACTION,
-        amount: this.increase(),
-        isWidget: 1,
-        structureWidget: uuid,
-        extraData: JSON.stringify({
-          channel: isNative() ? 'APP' : 'HBK',
-          credit: this.card?.cardPayment,
-          date: new Date().toISOString(),
-          currentAmount: this.beforeLine(),
-        }),
-      });
-    } finally {
-      this.isFetch.set(false);
-    }
+  private sendIncrease({ uuid }: Approval): Promise<IncreaseAnswer> {
+    return this.widgets.sendIncrease<IncreaseAnswer>({
+      userName: this.nameOf('names', 'lastName', 'secondLastName'),
+      documentNumber: this.user.userInformation()?.documentNumber,
+      transaction: TRANSACTION,
+      amount: this.increase(),
+      isWidget: 1,
+      structureWidget: uuid,
+      extraData: JSON.stringify({
+        channel: isNative() ? 'APP' : 'HBK',
+        credit: this.card?.cardPayment,
+        date: new Date().toISOString(),
+        currentAmount: this.beforeLine(),
+      }),
+    });
   }
 
   private show(answer: IncreaseAnswer): void {

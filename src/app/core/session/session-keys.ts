@@ -13,9 +13,6 @@ export const SessionKeys = {
 /** The customer's loyalty category, for a reload of the page. */
 export const SEGMENT_KEY = 'segmentDirectionStorage';
 
-/** There while the customer does not know whether their money has moved. */
-export const MONEY_IN_DOUBT_KEY = 'moneyInDoubt';
-
 /** Other things that features keep in session storage for the signed-in customer. */
 export const CustomerSessionKeys = [
   '001',
@@ -32,7 +29,6 @@ export const CustomerSessionKeys = [
   'identifierId-prestamo',
   'amount',
   SEGMENT_KEY,
-  MONEY_IN_DOUBT_KEY,
 ] as const;
 
 /** Keys of the device's own store, which outlives the tab. */

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter } from 'rxjs';
+import { filter, throttle } from 'rxjs';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -115,13 +115,15 @@ export class HomePage implements ViewWillEnter {
     if (inject(SwUpdateService).updateReady()) location.reload();
     void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
     void inject(FirebaseService).queryInitConfig();
-    // The bank may still be moving money when the customer comes to look at the balance.
+    // The bank may still be moving money when the customer comes to look at the balance. One renewal at a time: what is
+    // raised meanwhile asks for another.
     this.observer.raised
       .pipe(
         filter(() => this.nav.InHome),
+        throttle(() => this.renew(), { leading: true, trailing: true }),
         takeUntilDestroyed(),
       )
-      .subscribe(() => void this.loadProducts(true));
+      .subscribe();
   }
 
   ionViewWillEnter(): void {
@@ -188,6 +190,10 @@ export class HomePage implements ViewWillEnter {
 
   private open(route: string, state?: object): void {
     void this.navigation.navigateForward(`/${route}`, { state });
+  }
+
+  private async renew(): Promise<void> {
+    await Promise.all([this.products.renew(), this.offers.refreshRuoOffers(true)]);
   }
 
   private async loadProducts(refresh: boolean): Promise<void> {

@@ -93,6 +93,7 @@ export class HomeProductsService {
 
   /** The customer's latest stay on home: answers to an earlier one come too late. */
   private visit = 0;
+  private loading = Promise.resolve(true);
 
   constructor() {
     onSessionEnd(() => this.visit++);
@@ -103,14 +104,30 @@ export class HomeProductsService {
    */
   async load(refresh: boolean): Promise<boolean> {
     const visit = ++this.visit;
+    for (const list of [this.cardAccounts, this.savingAccounts, this.ctsAccounts]) {
+      if (list().missing) list.set({ items: [], missing: 'loading' });
+    }
+    this.loading = this.loadLists(refresh, visit, () => this.loadCardFigures(visit));
+    const isComplete = await this.loading;
+    return visit !== this.visit || isComplete;
+  }
+
+  /** Brings the products up to date for a customer who stays on home. */
+  async renew(): Promise<void> {
+    await this.loading;
+    const { visit } = this;
+    await this.loadLists(true, visit, () => this.loadDetails(visit));
+  }
+
+  private async loadLists(refresh: boolean, visit: number, followCards: () => unknown): Promise<boolean> {
     const cards = this.show(this.cardAccounts, this.getCardAccounts(refresh), visit);
-    void cards.then(() => this.loadCardFigures(visit));
+    void cards.then(followCards);
     const loaded = await Promise.all([
       cards,
       this.show(this.savingAccounts, this.savings.getDetailPassivesSaving(refresh), visit),
       this.show(this.ctsAccounts, this.savings.getDetailPassivesCts(refresh), visit),
     ]);
-    return visit !== this.visit || loaded.every(Boolean);
+    return loaded.every(Boolean);
   }
 
   /** What was there before stays until the answer comes, but no longer: an outdated balance invites to pay twice. */
@@ -119,7 +136,6 @@ export class HomeProductsService {
     request: Promise<T[]>,
     visit: number,
   ): Promise<boolean> {
-    if (list().missing) list.set({ items: [], missing: 'loading' });
     const items = await request.catch(() => undefined);
     if (visit === this.visit) list.set(items ? { items } : { items: [], missing: 'failed' });
     return !!items;
@@ -143,17 +159,20 @@ export class HomeProductsService {
   private async loadCardFigures(visit: number): Promise<void> {
     if (visit !== this.visit) return;
     this.details.set({});
-    const cards = this.creditCardsInformation().map(({ products }) => products);
-    if (cards[0]?.keyCard) void this.checkCardData(cards[0].keyCard);
-    await Promise.allSettled(cards.map((card) => this.loadDetail(card, visit)));
-    if (visit !== this.visit) return;
-
+    const keyCard = this.creditCardsInformation()[0]?.products.keyCard;
+    if (keyCard) void this.checkCardData(keyCard);
+    await this.loadDetails(visit);
     const known = this.creditCardsInformation();
-    this.products.tcDetails = known.at(-1);
-    if (!known.every(({ productDetail }) => productDetail)) return;
+    if (visit !== this.visit || !known.every(({ productDetail }) => productDetail)) return;
     await this.engagement.send(known[0]).catch(() => {
       // The vendor does without.
     });
+  }
+
+  private async loadDetails(visit: number): Promise<void> {
+    const cards = this.creditCardsInformation().map(({ products }) => products);
+    await Promise.allSettled(cards.map((card) => this.loadDetail(card, visit)));
+    if (visit === this.visit) this.products.tcDetails = this.creditCardsInformation().at(-1);
   }
 
   private async loadDetail({ keyCard, productType }: CardProduct, visit: number): Promise<void> {

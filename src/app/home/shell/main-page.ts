@@ -14,7 +14,7 @@ import { DeviceService, getPlatformName, getWildField1 } from '@app/core/phone/d
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
 import { setInformativeModalsViewed } from '@app/core/utils/session-values';
-import { MoneyMovementService } from '@app/shared/money/money-movement-service';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CampaignLinks } from './campaign-links';
 import { SessionWatch } from './session-watch';
 import { SideMenuComponent } from './side-menu-component';
@@ -28,6 +28,7 @@ import { SideMenuComponent } from './side-menu-component';
 })
 export class MainPage implements ViewWillEnter, ViewWillLeave {
   private readonly device = inject(DeviceService);
+  private readonly execution = inject(ExecutionService);
   private readonly user = inject(UserService);
   private readonly watch = new SessionWatch();
 
@@ -48,12 +49,12 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
         // Whoever needs them asks again.
       });
     this.lowerFlagOnLeavingHome();
-    inject(MoneyMovementService).resolveDoubt();
     if (!inject(NavCheckerService).InHome) setInformativeModalsViewed();
   }
 
   ionViewWillEnter(): void {
     this.watch.startWatching();
+    void this.execution.resolveDoubt();
     void this.reportCustomer();
   }
 

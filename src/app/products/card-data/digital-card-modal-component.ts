@@ -78,11 +78,11 @@ export class DigitalCardModalComponent implements OnInit {
       'VDT.card': this.keyCard(),
     }),
     encryptData: false,
+    doubt: null,
     getToken: () => this.getToken(),
     refused: (reason) => this.explain((reason ?? {}) as Partial<CardDataActivation>),
     validate: ({ uuidTransaction }) => this.datacard.validateWidget(uuidTransaction, this.method()),
     finish: (result) => this.show(result),
-    lost: () => undefined,
     reported: (result) => this.onReport(result),
     buttonPressed: (text) => this.onButton(text),
   });

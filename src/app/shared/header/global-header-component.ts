@@ -12,6 +12,7 @@ import { StorageService } from '@app/core/session/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { SIGN_OUT_CONFIRM_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -61,6 +62,7 @@ export class GlobalHeaderComponent {
   /** Without a session there is no menu, unless the page brings its own. */
   readonly hideMenu = input(!this.signedIn, { transform: booleanAttribute });
   protected readonly leaving = signal(false);
+  protected readonly atWork = inject(ExecutionService).atWork;
 
   constructor() {
     effect(() => void this.menu.swipeGesture(!this.hideMenu()));

@@ -24,21 +24,22 @@ export class ModalService {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
   private readonly sessionEnd = inject(SessionEnd);
-  private readonly shown = new Set<Type<unknown>>();
+  /** Features' own modals, each with what closes it. */
+  private readonly shown = new Map<Type<unknown>, AbortController>();
 
   /**
    * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
    * the next waits for it. A countdown does not wait.
    */
   open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
-    const present = async (leave?: () => void) => {
-      const { GenericModalComponent } = await import('./dialogs');
+    const load = () => import('./dialogs').then((loaded) => loaded.GenericModalComponent);
+    const present = (leave?: () => void) => {
       const label = withoutTags(options.title || options.message);
       const closing = () => {
         frame?.closing?.();
         leave?.();
       };
-      return this.present<ModalResultRole>(GenericModalComponent, label, { options }, { ...frame, closing });
+      return this.present<ModalResultRole>(load, label, { options }, { ...frame, closing });
     };
     return options.dynamicSource
       ? present()
@@ -53,15 +54,22 @@ export class ModalService {
     component: Type<unknown>,
     label: string,
     componentProps: Record<string, unknown>,
-    frame?: ModalFrame,
+    frame?: Omit<ModalFrame, 'signal'>,
   ): Promise<Result | undefined> {
     if (this.shown.has(component)) return undefined;
-    this.shown.add(component);
+    const closer = new AbortController();
+    this.shown.set(component, closer);
     try {
-      return await this.present<Result>(component, label, componentProps, frame);
+      const { signal } = closer;
+      return await this.present<Result>(async () => component, label, componentProps, { ...frame, signal });
     } finally {
       this.shown.delete(component);
     }
+  }
+
+  /** Closes the features' own modals. Messages stay: nobody has read them yet. */
+  closeShown(): void {
+    this.shown.forEach((closer) => closer.abort());
   }
 
   /** Closes the modal that lies on top, if any, unless it is of the style class `spared`. */
@@ -72,7 +80,7 @@ export class ModalService {
   }
 
   private async present<Result>(
-    component: Type<unknown>,
+    load: () => Promise<Type<unknown>>,
     label: string,
     componentProps: Record<string, unknown>,
     { cssClass = 'form-modal', backdropDismiss = true, signal, closing }: ModalFrame = {},
@@ -91,7 +99,7 @@ export class ModalService {
     try {
       const { ModalController } = await import('./dialogs');
       modal = await this.injector.get(ModalController).create({
-        component,
+        component: await load(),
         componentProps,
         cssClass,
         backdropDismiss,

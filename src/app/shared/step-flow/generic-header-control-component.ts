@@ -1,4 +1,5 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, inject, input, output } from '@angular/core';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { ProgressBarControlComponent } from './progress-bar-control-component';
 
@@ -12,6 +13,7 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         type="button"
         class="icon-button i-back"
         aria-label="Volver"
+        [disabled]="atWork()"
         (click)="backButtonClick.emit()"
       ></button>
       <div class="text" [class.centred]="isCenterTitle()" [appFocusOnChange]="totalActiveStepInText()">
@@ -24,6 +26,7 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         type="button"
         class="icon-button i-close"
         aria-label="Cerrar"
+        [disabled]="atWork()"
         (click)="closeButtonClick.emit()"
       ></button>
     </header>
@@ -58,6 +61,8 @@ export class GenericHeaderControlComponent {
   readonly totalActiveStepInText = input(0);
   readonly descriptionStep = input('');
   readonly isCenterTitle = input(false, { transform: booleanAttribute });
+
+  protected readonly atWork = inject(ExecutionService).atWork;
 
   readonly backButtonClick = output<void>();
   readonly closeButtonClick = output<void>();

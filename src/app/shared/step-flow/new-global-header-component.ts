@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, inject, input, model } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 
 /** Header of a flow whose steps stand on one page: the arrow takes one step back, and leaves the page at the first. */
@@ -14,6 +15,7 @@ import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-direct
         id="btnGoBack"
         class="icon-button i-back"
         aria-label="Volver"
+        [disabled]="atWork()"
         (click)="goBack()"
       ></button>
       <div [appFocusOnChange]="stepNumber()">
@@ -40,6 +42,7 @@ import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-direct
 })
 export class NewGlobalHeaderComponent {
   private readonly navigation = inject(NavController);
+  protected readonly atWork = inject(ExecutionService).atWork;
 
   readonly title = input('');
   readonly hasSteps = input(true, { transform: booleanAttribute });

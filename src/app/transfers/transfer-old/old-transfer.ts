@@ -4,7 +4,7 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
-import type { LegacyTransferRequest } from '../transfer-service';
+import type { LegacyTransferRequest, TransferResult } from '../transfer-service';
 import type { OldTransferForm } from './old-transfer-form';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
 
@@ -75,4 +75,11 @@ export function readRefusal(failure: unknown): ModalOptions | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** For a transfer's own call. A failure without a word from the bank stays one: it may have moved the money. */
+export function answerRefusal(failure: unknown): TransferResult {
+  const refusal = readRefusal(failure);
+  if (!refusal) throw failure;
+  return { code: 'refused', message: refusal.message };
 }

@@ -11,6 +11,7 @@ import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptch
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { holdOpenWhile } from '@app/shared/modal/hold-open';
 import {
@@ -21,14 +22,13 @@ import {
 import { ModalService } from '@app/shared/modal/modal-service';
 import { onWayOut } from '@app/shared/modal/way-out';
 import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
-import { MoneyMovementService } from '@app/shared/money/money-movement-service';
 import { toColumn } from '@app/shared/receipt/receipt';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { TransferConstants } from '../transfer-constants';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { type TransferOtpSendResponse, type TransferResult, TransferService } from '../transfer-service';
-import { describeForAnalytics, type OldTransfer, readRefusal } from './old-transfer';
+import { answerRefusal, describeForAnalytics, type OldTransfer, readRefusal } from './old-transfer';
 import { OldTransferTypes } from './old-transfer-types';
 
 /** Asks the customer to confirm a transfer of the older form, with an SMS code where money leaves, and has it made. */
@@ -40,8 +40,8 @@ import { OldTransferTypes } from './old-transfer-types';
 })
 export class TransferModalComponent implements OnInit {
   private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly execution = inject(ExecutionService);
   private readonly modals = inject(ModalService);
-  private readonly money = inject(MoneyMovementService);
   private readonly navigation = inject(NavController);
   private readonly sheet = inject(IonModalToken);
   private readonly transfers = inject(TransferService);
@@ -71,7 +71,7 @@ export class TransferModalComponent implements OnInit {
   /** The code is still good. */
   protected readonly showTimer = signal(true);
   protected readonly sendingOtp = signal(false);
-  protected readonly isTransfering = signal(false);
+  protected readonly isTransfering = this.execution.atWork;
   protected readonly confirmed = computed(
     () => !this.sent() || (this.otpCode().length === OtpConstants.OTP_LENGTH && this.showTimer()),
   );
@@ -119,19 +119,16 @@ export class TransferModalComponent implements OnInit {
   protected async executeTransfer(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.confirmed() || this.isTransfering()) return;
-    this.isTransfering.set(true);
     const { event: name, TAG } = TRANSFER_GA4_TAGS.TRANFER_MODAL_SMS_BTN;
     this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
-
-    const conclude = await this.money.follow(this.transferCall()).then(
-      (answer) => () => (answer?.code ? this.finish(answer) : this.giveUp()),
-      (failure) => () => this.giveUp(failure),
-    );
-    // The session may have ended meanwhile, and the modal with it.
-    if (await this.sheet.dismiss()) await conclude();
+    await this.execution.carryOut({
+      doubt: 'balance',
+      call: () => this.transferCall().catch(answerRefusal),
+      finish: (answer) => this.finish(answer),
+    });
   }
 
-  private transferCall(): Promise<TransferResult | null> {
+  private transferCall(): Promise<TransferResult> {
     const { request } = this.transfer();
     const sent = this.sent();
     if (!sent) return this.transfers.transferBetweenMyAccounts(request);
@@ -142,6 +139,7 @@ export class TransferModalComponent implements OnInit {
   }
 
   private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
+    await this.sheet.dismiss();
     const { voucher } = this.transfer();
     if (code === TransferConstants.TRANSFER_SUCCESS_CODE) {
       voucher.card.footerRightSide[1].content = transactionalSerialNumber;
@@ -151,12 +149,6 @@ export class TransferModalComponent implements OnInit {
     } else {
       await this.showReceipt(VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER());
     }
-  }
-
-  /** Without a word from the bank nobody knows whether the money has moved, so there is no second try. */
-  private async giveUp(failure?: unknown): Promise<void> {
-    const refusal = readRefusal(failure);
-    await (refusal ? this.modals.open(refusal) : this.money.adviseToCheckBalance());
   }
 
   private async showReceipt(state: VoucherTemplate): Promise<void> {

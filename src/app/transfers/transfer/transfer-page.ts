@@ -256,21 +256,21 @@ export class TransferPage {
     return answer;
   }
 
-  private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult) {
-    if (code === REFUSED_DESTINATION) {
-      void this.errors.openTransferErrorModal(DESTINATION_NOT_ALLOWED_MODAL);
-      return 'error';
-    }
+  private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
     const done = code === TransferConstants.TRANSFER_SUCCESS_CODE;
-    if (!done && message) {
-      void this.modals.open({ ...CTS_DESTINATION_MODAL, message });
-      return 'authorized';
+    const refusal =
+      code === REFUSED_DESTINATION
+        ? DESTINATION_NOT_ALLOWED_MODAL
+        : !done && message && { ...CTS_DESTINATION_MODAL, message };
+    if (refusal) {
+      this.step.set(1);
+      void this.errors.openTransferErrorModal(refusal);
+      return;
     }
     const state = done
       ? this.fillVoucher(VoucherTemplates.TRANSFER_PAGE_VOUCHER(), transactionalSerialNumber)
       : VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER();
     await this.navigation.navigateForward(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
-    return 'authorized';
   }
 
   private fillVoucher(voucher: VoucherTemplate, transactionNumber: string): VoucherTemplate {

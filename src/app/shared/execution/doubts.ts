@@ -1,0 +1,42 @@
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { TRANSFER_CHECK_BALANCE_ERROR_MODAL } from '@app/shared/modal/messages/transfer-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+
+export interface Doubt {
+  advice: ModalOptions;
+  /** The page that shows what became of it. */
+  page: string;
+  state?: object;
+}
+
+/** What customers are told to look at when nobody knows whether something was done, and where they can. */
+export const doubts = {
+  balance: { advice: TRANSFER_CHECK_BALANCE_ERROR_MODAL, page: RouteConstants.HOME },
+  loan: {
+    advice: advise('Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta.'),
+    page: HomeRoutes.CREDIT,
+  },
+  rescheduling: {
+    advice: advise('Antes de intentarlo otra vez, revisa si tu deuda ya fue reprogramada.'),
+    page: RouteConstants.HOME,
+  },
+  creditLine: {
+    advice: advise('Antes de intentarlo otra vez, revisa si el monto de tu línea ya aumentó.'),
+    page: RouteConstants.HOME,
+  },
+  redemption: {
+    advice: advise('Antes de realizar otro canje, revisa si ya está en Mis Canjes.'),
+    page: HomeRoutes.ZELMAR_POINTS_DASHBOARD,
+    state: { tabindex: 2 },
+  },
+  opening: {
+    advice: advise('Antes de solicitar otra cuenta, revisa si ya aparece entre tus productos.'),
+    page: RouteConstants.HOME,
+  },
+} as const satisfies Record<string, Doubt>;
+
+export type DoubtName = keyof typeof doubts;
+
+function advise(message: string): ModalOptions {
+  return { ...TRANSFER_CHECK_BALANCE_ERROR_MODAL, message };
+}
