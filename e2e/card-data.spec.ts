@@ -44,6 +44,18 @@ test('a card shows its data for a minute, and not a moment after it is closed', 
   expect(validations.map(({ status }) => status)).toEqual([200, 200]);
 });
 
+test('the picture that a phone keeps of the last screen has no card number in it', async ({ page }) => {
+  await page.goto('/home?phone=ios');
+  await openReveal(page);
+  await widget(page).getByText('KELVO').click();
+  const number = page.getByText('4551 7082 1123 6457');
+  await expect(number).toBeVisible();
+  await page.evaluate('phone.pause()');
+  await expect(number).toBeHidden();
+  await page.evaluate('phone.resume()');
+  await expect(number).toBeVisible();
+});
+
 test('an answer that comes after the modal was closed shows nothing, and an unreadable one says so', async ({
   page,
   sandbox,

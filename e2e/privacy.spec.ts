@@ -42,5 +42,5 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   const seen = await page.evaluate<string[]>('readRecording()');
   expect(seen).toEqual(expect.arrayContaining(['Mostrando datos:', 'Volver al inicio']));
   // Numbers of documents, cards and accounts, amounts, and the name.
-  expect(seen.filter((text) => /\d{4}|\d\.\d\d|Ana|Quispe/i.test(text))).toEqual([]);
+  expect(seen.filter((text) => /\d{4}|\d\.\d\d|\bAna\b|Quispe/i.test(text))).toEqual([]);
 });

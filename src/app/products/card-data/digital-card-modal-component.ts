@@ -1,5 +1,5 @@
 import { Component, computed, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
 import { filter } from 'rxjs';
@@ -17,6 +17,7 @@ import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { UserService } from '@app/core/data/user-service';
+import { appInForeground } from '@app/core/phone/app-lifecycle';
 import { getWildField1 } from '@app/core/phone/device-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { ofuscateCardNumber } from '@app/core/utils/texts';
@@ -58,7 +59,15 @@ export class DigitalCardModalComponent implements OnInit {
   protected readonly name = this.user.getFullName().trim();
   /** Why the data may not be shown. */
   protected readonly obstacle = signal<'purchases-off' | 'restricted' | undefined>(undefined);
-  protected readonly revealed = signal<(CardDataView & { seconds: number }) | undefined>(undefined);
+  protected readonly revealed = signal<(CardDataView & { seconds: number; until: number }) | undefined>(
+    undefined,
+  );
+  private readonly inForeground = toSignal(appInForeground, { initialValue: true });
+  /** Covered while the app is away. Whoever returns in time sees the data again: many type it into another app. */
+  protected readonly legible = computed(() => {
+    const data = this.revealed();
+    return this.inForeground() && data && Date.now() < data.until ? data : undefined;
+  });
   protected readonly maskedNumber = computed(() => ofuscateCardNumber(this.originalCardNumber()));
   protected readonly texts = CardDataConstants;
   protected readonly notices: AuthorizationNotices = {
@@ -152,11 +161,13 @@ export class DigitalCardModalComponent implements OnInit {
     }
     if (result.code !== CARD_DATA_OK || this.closed) return 'error';
     const { code, expirationDate, cvv } = this.datacard.decryptCard(result);
+    const seconds = result.maximumViewTime || DEFAULT_SECONDS;
     this.revealed.set({
       code: code.replace(/.{4}(?=.)/g, '$& '),
       expirationDate: `${expirationDate.slice(0, 2)}/${expirationDate.slice(2, 4)}`,
       cvv,
-      seconds: result.maximumViewTime || DEFAULT_SECONDS,
+      seconds,
+      until: Date.now() + seconds * 1000,
     });
     this.push({ ...VDT_ANALYTICS_EVENTS.VDT_SUCCESSFUL, STEP_PART: this.method().toLowerCase() });
     return 'authorized';
