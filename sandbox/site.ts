@@ -5,6 +5,12 @@ import type { FastifyInstance } from 'fastify';
 /** The build names such a file anew whenever it changes, so that a browser never has to ask for it again. */
 const HASHED_NAME = /-[\w-]{8}\.\w+(\.br)?$/;
 
+/** What the page can't say for itself: no foreign page may frame it, and a file is what its type says. */
+const safety = {
+  'Content-Security-Policy': "frame-ancestors 'none'",
+  'X-Content-Type-Options': 'nosniff',
+};
+
 /** Serves the built app. Every address that is no file opens the app, which knows its own routes. */
 export async function addSite(server: FastifyInstance, folder: string): Promise<void> {
   if (!existsSync(folder)) throw new Error(`There is no built app in ${folder}: run "npm start"`);
@@ -14,10 +20,10 @@ export async function addSite(server: FastifyInstance, folder: string): Promise<
     wildcard: true,
     cacheControl: false,
     setHeaders: (reply, path) =>
-      reply.header(
-        'Cache-Control',
-        HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      ),
+      reply.headers({
+        ...safety,
+        'Cache-Control': HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      }),
   });
   server.setNotFoundHandler((request, reply) => {
     const opensPage = request.method === 'GET' && request.headers.accept?.includes('text/html');

@@ -1,10 +1,13 @@
-import { test as base, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { Sandbox } from './sandbox.ts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
-/** Journeys get a freshly reset bank of their worker's own, and pages that open on it. */
-export const test = base.extend<{ sandbox: Sandbox }, { server: Sandbox }>({
+/**
+ * Journeys get a freshly reset bank of their worker's own, and pages that open on it. Whatever the page's policy
+ * forbids on the way fails them.
+ */
+export const test = base.extend<{ sandbox: Sandbox; policy: void }, { server: Sandbox }>({
   server: [
     async ({}, use) => {
       const server = await Sandbox.start();
@@ -17,6 +20,17 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: Sandbox }>({
     async ({ server }, use) => {
       await server.reset();
       await use(server);
+    },
+    { auto: true },
+  ],
+  policy: [
+    async ({ context }, use) => {
+      const violations: string[] = [];
+      context.on('console', (message) => {
+        if (message.text().includes('Content Security Policy')) violations.push(message.text());
+      });
+      await use();
+      expect(violations).toEqual([]);
     },
     { auto: true },
   ],

@@ -60,6 +60,13 @@ export interface Settings {
   /** Script of the engagement vendor to which `TRACKER_KEY` belongs. */
   TRACKER_SDK_URL: string;
 
+  /**
+   * The page loads nothing from a host that no setting names. These are further ones, such as "https://*.example.com":
+   * those that the partners above send their scripts to, and those of the pictures that the bank publishes.
+   */
+  PARTNER_HOSTS: string[];
+  PICTURE_HOSTS: string[];
+
   /** Where the app lives in the web, without a trailing slash. */
   APP_URL: string;
 

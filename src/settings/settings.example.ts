@@ -51,6 +51,9 @@ export const settings: Settings = {
   TRACKER_KEY: '',
   TRACKER_SDK_URL: 'https://engagement.example/sdk.js',
 
+  PARTNER_HOSTS: [],
+  PICTURE_HOSTS: ['https://pictures.bank.example'],
+
   APP_URL: 'https://app.bank.example',
 
   OWN_BANK_CODE: '',

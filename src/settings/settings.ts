@@ -51,6 +51,9 @@ export const settings: Settings = {
   TRACKER_KEY: '',
   TRACKER_SDK_URL: '',
 
+  PARTNER_HOSTS: [],
+  PICTURE_HOSTS: [],
+
   APP_URL: location.origin,
 
   OWN_BANK_CODE: '809',
