@@ -10,3 +10,23 @@ test('with ?phone=android the tab is a phone, and the bank knows it as one', asy
   await otherTab.goto('/login');
   await expect(otherTab.locator('html')).not.toHaveClass(/plt-capacitor/);
 });
+
+test('a phone knows its customer from an earlier version, and when the system has emptied the web view', async ({
+  page,
+}) => {
+  const greeting = page.getByRole('heading', { name: 'Hola Ana Lucía' });
+  await page.goto('/login');
+  await page.evaluate(() => {
+    const user = { documentType: 'C', documentNumber: '45871236', userName: 'ANA LUCÍA' };
+    for (const [key, value] of Object.entries(user)) localStorage[`device.${key}`] = JSON.stringify(value);
+  });
+  await page.goto('/login?phone=ios');
+  await expect(greeting).toBeVisible();
+
+  await page.evaluate(() => {
+    const ofTheWebView = Object.keys(localStorage).filter((key) => !key.startsWith('phone.'));
+    ofTheWebView.forEach((key) => localStorage.removeItem(key));
+  });
+  await page.reload();
+  await expect(greeting).toBeVisible();
+});

@@ -38,6 +38,7 @@ export function createPlugins(
 ): Record<string, Plugin> {
   const ids = keep('ids', { device: crypto.randomUUID(), push: crypto.randomUUID() });
   const secrets = keep<Record<string, string>>('secrets', {});
+  const preferences = keep<Record<string, string>>('preferences', {});
   const openWindow = window.open.bind(window);
   const nothing = () => undefined;
 
@@ -99,6 +100,11 @@ export function createPlugins(
     FileViewer: { openDocumentFromLocalPath: nothing },
     Media: { getAlbumsPath: () => ({ path: '/media' }), savePhoto: () => ({ filePath: '/media/photo.png' }) },
     NativeSettings: { open: () => ({ status: true }) },
+    Preferences: {
+      get: ({ key }) => ({ value: preferences[key] ?? null }),
+      set: ({ key, value }) => void (preferences[key] = value),
+      remove: ({ key }) => void delete preferences[key],
+    },
     PushNotifications: {
       ...permission('notifications', 'receive'),
       register: () => setTimeout(() => emit('PushNotifications.registration', { value: ids.push })),
