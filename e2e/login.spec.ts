@@ -1,8 +1,14 @@
-import type { Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { enterCredentials, expect, signIn, test } from './support/test.ts';
 
 const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
 const sorry = 'En estos momentos no podemos atender tu solicitud';
+
+async function startPhone(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage();
+  await page.goto('/login?phone=android');
+  return page;
+}
 
 test("the password's digits stay on the device", async ({ page, sandbox }) => {
   const seen: string[] = [];
@@ -19,18 +25,13 @@ test("the password's digits stay on the device", async ({ page, sandbox }) => {
 });
 
 test('a phone greets its customer, takes the fingerprint, and forgets both', async ({ context, sandbox }) => {
-  const start = async () => {
-    const page = await context.newPage();
-    await page.goto('/login?phone=android');
-    return page;
-  };
-  const first = await start();
+  const first = await startPhone(context);
   await signIn(first);
   await first.getByRole('button', { name: '¡Si!' }).click();
   await expect(first.locator('ion-modal')).toHaveCount(0);
   await first.close();
 
-  const page = await start();
+  const page = await startPhone(context);
   await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
   await page.evaluate("phone.fingerprint = 'cancel'");
   await enter(page).click();
@@ -44,10 +45,28 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   const checks = (await sandbox.calls()).filter(({ path }) => path === '/user/health');
   expect(checks).toHaveLength(1);
 
-  const last = await start();
+  const last = await startPhone(context);
   await last.getByRole('button', { name: 'No soy Ana Lucía' }).click();
   await expect(last.getByLabel('Número de documento')).toBeVisible();
   await expect.poll(() => last.evaluate(() => localStorage.getItem('phone.secrets'))).toBe('{}');
+});
+
+test('whoever allows the fingerprint allows it for their own home', async ({ context }) => {
+  const ana = await startPhone(context);
+  await signIn(ana);
+  await ana.getByRole('button', { name: '¡Si!' }).click();
+  // As somebody leaves the phone who has created a password on it.
+  await ana.evaluate("Capacitor.nativePromise('Preferences', 'remove', { key: 'userName' })");
+  await ana.close();
+
+  const carmen = await startPhone(context);
+  await signIn(carmen, '40125873');
+  await carmen.getByRole('button', { name: 'No, gracias' }).click();
+  await carmen.close();
+
+  const page = await startPhone(context);
+  await expect(page.getByRole('heading', { name: /^Hola/ })).toBeVisible();
+  await expect(page.getByLabel('Contraseña')).toBeVisible();
 });
 
 test('a mistyped password is typed again, and a blocked one explained', async ({ page, sandbox }) => {

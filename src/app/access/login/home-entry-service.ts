@@ -54,9 +54,10 @@ export class HomeEntryService {
     // Goes first: the list of cards waits for the profile.
     void this.saveUserInfo(credentials);
     this.callHomeRequests();
-    if (typed) void this.registerAccount(credentials);
+    const registered = typed && this.registerAccount(credentials);
     await this.navigate();
     void this.registerDevice(credentials);
+    await registered;
     if (isNative()) await this.openBiometricSuggestionModal();
   }
 

@@ -1,5 +1,7 @@
-import { Service } from '@angular/core';
+import { inject, Service } from '@angular/core';
+import { StorageKeys } from '@app/core/session/session-keys';
 import type { HashedPassword } from '@app/core/session/session-token';
+import { StorageService } from '@app/core/session/storage-service';
 import { authenticate } from './biometric-check';
 import { isNative } from './platform';
 
@@ -18,11 +20,16 @@ const HASH_CODES = 'account.hashCodes';
  */
 @Service()
 export class AccountManagerService {
+  private readonly storage = inject(StorageService);
+
+  /** Whoever allowed the fingerprint did so for their own sign-in: the next customer is asked again. */
   async registerAccount(
     documentType: string,
     documentNumber: string,
     { keyboardId, hashCodes }: HashedPassword,
   ): Promise<void> {
+    const kept = await this.getAccount();
+    if (kept?.documentNumber !== documentNumber) await this.storage.remove(StorageKeys.BIOMETRIC_ENABLED);
     const store = await openStore();
     await store?.SecureStorage.set(HASH_CODES, hashCodes);
     await store?.SecureStorage.set(ACCOUNT, { documentType, documentNumber, keyboardId });
