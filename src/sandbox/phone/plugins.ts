@@ -1,3 +1,4 @@
+import { transformBase64toBlob } from '@app/core/phone/documents';
 import { keep } from './keep';
 import type { PhonePlatform, SimulatedPhone } from './phone';
 
@@ -92,12 +93,20 @@ export function createPlugins(
     Browser: { open: ({ url }) => void openWindow(url, '_blank'), close: nothing },
     Camera: permission('camera', 'camera'),
     CapacitorCalendar: { createEventWithPrompt: () => ({ id: crypto.randomUUID() }) },
+    Clipboard: { write: ({ string }) => navigator.clipboard.writeText(string) },
     Contacts: { ...permission('contacts', 'contacts'), getContacts: () => ({ contacts }) },
     Device: {
       getId: () => ({ identifier: ids.device }),
       getInfo: () => ({ ...devices[platform], platform, operatingSystem: platform, isVirtual: true }),
     },
-    FileViewer: { openDocumentFromLocalPath: nothing },
+    FileViewer: {
+      openDocumentFromLocalPath: async ({ path }) => {
+        const { Directory, Filesystem } = await import('@capacitor/filesystem');
+        const name = path.split('/').at(-1);
+        const { data } = await Filesystem.readFile({ path: name, directory: Directory.Cache });
+        openWindow(URL.createObjectURL(transformBase64toBlob(data as string)));
+      },
+    },
     Media: { getAlbumsPath: () => ({ path: '/media' }), savePhoto: () => ({ filePath: '/media/photo.png' }) },
     NativeSettings: { open: () => ({ status: true }) },
     Preferences: {

@@ -1,11 +1,5 @@
 import { settings } from '@settings';
 
-const MOVEMENT_TABLE_HEADER = [
-  { class: 'date-label', text: 'Fecha' },
-  { class: 'description-label', text: 'Descripción' },
-  { class: 'value-label', text: 'Monto' },
-];
-
 /** Values that many pages and services share. */
 export const AppConstants = {
   ...settings.PUBLIC_CONTACTS,
@@ -49,8 +43,6 @@ export const AppConstants = {
   TERMS_TITLE: 'Términos y Condiciones',
   SCHEDULES_LABEL: 'revisa los horarios',
 
-  MOVEMENT_TABLE_HEADER,
-  MOVEMENT_TABLE_HEADER_WITH_DETAIL: [...MOVEMENT_TABLE_HEADER, { class: 'detail-label', text: '' }],
   LOAN_TABLE_HEADER: [
     { class: 'description-label', text: 'Tipo de préstamo' },
     { class: 'description-label', text: 'Monto de préstamo' },

@@ -52,8 +52,6 @@ export interface HomeProductCard {
   products: CardProduct & {
     currencySymbol?: string;
     currencyCode?: string;
-    /** For reveals of the card's data, or "26" when its internet purchases are off, "not-authorized" for any other no. */
-    sessionId?: string;
   };
   /** Null until it has arrived. */
   productDetail: (CreditCardDetail & { productType: string }) | null;
@@ -72,6 +70,33 @@ export interface CardMovement {
   movementType: '+' | '-';
   /** "1" for the holder's own movements. */
   numberOfBeneficiaries: string;
+}
+
+/** An instalment loan among the customer's products. */
+export interface TiramoProduct {
+  /** The loan's number. */
+  card: string;
+  /** Statements are kept under it. */
+  account: string;
+  totalMonthPayment: number;
+}
+
+export interface TiramoDetail extends TiramoProduct {
+  productType: string;
+  /** What was paid out. */
+  ammountApprove: number;
+  /** Last day to pay, DD/MM/YYYY. */
+  lastDatePayment: string;
+  /** The monthly instalment. */
+  quota: number;
+}
+
+export interface TiramoMovement {
+  /** DD/MM/YYYY */
+  date: string;
+  description: string;
+  /** Below zero for what the customer has paid back. */
+  quantity: number;
 }
 
 export interface StatementMonth {

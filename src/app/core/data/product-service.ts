@@ -12,6 +12,9 @@ import type {
   PayableProduct,
   StatementMonth,
   StatementResult,
+  TiramoDetail,
+  TiramoMovement,
+  TiramoProduct,
 } from './credit-products';
 import type { ParameterValue } from './parameter-value';
 import { SharedRequest } from './shared-request';
@@ -54,6 +57,14 @@ export class ProductService {
 
   getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
     return this.post('/hbk/products/accountstate/bymonth', body);
+  }
+
+  getTiramoInformation(loan: TiramoProduct): Promise<TiramoDetail> {
+    return this.post('/productsapm/product/active/detail/tiramo', loan);
+  }
+
+  getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
+    return this.post('/productsapm/product/active/movements', detail);
   }
 
   /** What can be paid now. */

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { SavingsTermsCodes } from '@app/core/constants/savings-terms-codes';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
 import type { ParameterValue } from './parameter-value';
@@ -15,6 +16,7 @@ const PASSIVE = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive`;
 export class SavingsService {
   private readonly http = inject(HttpService);
   private readonly nav = inject(NavCheckerService);
+  private readonly pdf = inject(PdfService);
 
   private readonly savings = new SharedRequest<PassiveAccount[]>();
   private readonly cts = new SharedRequest<PassiveAccount[]>();
@@ -46,7 +48,7 @@ export class SavingsService {
   async getRatesURL(kind: string): Promise<ParameterValue> {
     const code = SavingsTermsCodes[kind] ?? kind;
     if (!code) throw new Error('Invalid product');
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`);
+    return this.pdf.getPdf(code);
   }
 
   private async getAccounts(kind: 'saving' | 'cts' | 'ctssaving'): Promise<PassiveAccount[]> {

@@ -37,6 +37,12 @@ export class SharedRequest<T> {
     this.request = undefined;
   }
 
+  /** For a change that the bank has taken: whoever asks or has asked learns of it. */
+  change(changes: Partial<T>): void {
+    const answer = this.latest();
+    if (answer) this.request = this.follow(Promise.resolve({ ...answer, ...changes }), ++this.asked);
+  }
+
   private async follow(request: Promise<T>, turn: number): Promise<T> {
     try {
       const answer = await firstValueFrom(from(request).pipe(timeout(ANSWER_LIMIT_MS)));

@@ -34,6 +34,11 @@ export class UserService {
     return this.http.post(`${Environment.BASE_BACKEND_WORKER}/admin/user/dataprofile`, {});
   }
 
+  /** For an address that the customer has just changed. */
+  changeEmail(email: string): void {
+    this.profile.change({ email });
+  }
+
   /** For the increase of the credit line. */
   getContactData(): Promise<MaskedContactData> {
     return this.http.post(

@@ -5,3 +5,9 @@ import { Router } from '@angular/router';
 export function navigationState<Record>(): Record | undefined {
   return inject(Router).currentNavigation()?.extras.state as Record | undefined;
 }
+
+/** False when that record is an old one, which a reload or the browser's history has brought back. */
+export function isNavigationStateNew(): boolean {
+  const navigation = inject(Router).currentNavigation();
+  return navigation?.trigger === 'imperative' && !!navigation.previousNavigation;
+}

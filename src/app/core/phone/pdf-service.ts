@@ -1,0 +1,66 @@
+import { inject, Service } from '@angular/core';
+import { registerPlugin } from '@capacitor/core';
+import type { ParameterValue } from '@app/core/data/parameter-value';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+import { transformBase64toBlob, writeCacheFile } from './documents';
+import { isNative } from './platform';
+
+const FileViewer = registerPlugin<{ openDocumentFromLocalPath(options: { path: string }): Promise<void> }>(
+  'FileViewer',
+);
+
+/** PDF documents: those that the bank publishes, and those that it writes for one customer. */
+@Service()
+export class PdfService {
+  private readonly http = inject(HttpService);
+
+  /** Its value is the address of the document that the bank publishes under the code. */
+  getPdf(code: string): Promise<ParameterValue> {
+    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`);
+  }
+
+  /** An address for a document that came as base64. A phone's viewer shows the name above it. */
+  async decodeBase64DataToObjectUrl(base64: string, name: string): Promise<string> {
+    return isNative()
+      ? writeCacheFile(`${name}.pdf`, base64)
+      : URL.createObjectURL(transformBase64toBlob(base64));
+  }
+
+  /**
+   * Shows a document whose address may still be on its way: in the phone's own viewer, or in a new window. Without an
+   * address nothing stays open. To be called right after the customer's tap: browsers block a window that comes later.
+   */
+  async openPdf(address: Promise<string | undefined>): Promise<void> {
+    const page = isNative() ? null : openWaitingWindow();
+    try {
+      const url = await address;
+      if (!url) page?.close();
+      else if (page) page.location.replace(url);
+      else if (isNative() && !/^https?:/.test(url)) await FileViewer.openDocumentFromLocalPath({ path: url });
+      else window.open(url, '_blank', 'noopener');
+    } catch (failure) {
+      page?.close();
+      throw failure;
+    }
+  }
+}
+
+function openWaitingWindow(): Window | null {
+  const page = window.open('', '_blank');
+  if (!page) return null;
+  // What is shown there later has no business here.
+  page.opener = null;
+  const { body, head } = page.document;
+  const viewport = page.document.createElement('meta');
+  head.append(Object.assign(viewport, { name: 'viewport', content: 'width=device-width' }));
+  page.document.title = body.textContent = 'Cargando ...';
+  Object.assign(body.style, {
+    display: 'grid',
+    placeItems: 'center',
+    minHeight: '90vh',
+    color: '#523178',
+    font: '600 17px sans-serif',
+  });
+  return page;
+}
