@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
+import { productRoutes } from '@app/products/products.routes';
 import { promotionRoutes } from '@app/promotions/promotions.routes';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
@@ -22,6 +23,7 @@ export const homeRoutes: Routes = [
         canActivate: [returnUrlGuard],
         loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
       },
+      ...productRoutes,
       ...transferRoutes,
       ...cardControlRoutes,
       ...promotionRoutes,

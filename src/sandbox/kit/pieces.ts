@@ -11,6 +11,7 @@ import { FramesPiece } from './frames-piece';
 import { LoanOffersPiece } from './loan-offers-piece';
 import { ModalsPiece } from './modals-piece';
 import { MoneyPiece } from './money-piece';
+import { MovementsPiece } from './movements-piece';
 import { PicturesPiece } from './pictures-piece';
 import { ReceiptPiece } from './receipt-piece';
 import { SelectionPiece } from './selection-piece';
@@ -31,6 +32,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Opciones', component: ChoicesPiece },
   { name: 'Montos', component: MoneyPiece },
   { name: 'Cuentas', component: SelectionPiece },
+  { name: 'Movimientos', component: MovementsPiece },
 
   { name: 'Esperas', component: WaitingPiece },
   { name: 'Diálogos', component: ModalsPiece },

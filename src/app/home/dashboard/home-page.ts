@@ -23,6 +23,7 @@ import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
 import { DatacardService } from '@app/products/card-data/datacard-service';
+import { CardPaymentService, paymentRoute } from '@app/shared/billing/card-payment-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
@@ -32,7 +33,6 @@ import { PRODUCTS_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-me
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
-import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { PointsChipComponent } from '@app/shared/points/points-chip-component';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
 import { BannerTiramoKwantaComponent } from './banner-tiramo-kwanta-component';
@@ -83,6 +83,7 @@ export class HomePage implements ViewWillEnter {
   private readonly offering = inject(OfferingService);
   private readonly offerFlow = inject(LoanOfferFlowService);
   private readonly offers = inject(RuoffersService);
+  private readonly payment = inject(CardPaymentService);
   private readonly points = inject(RewardPointsService);
   private readonly products = inject(HomeProductsService);
 
@@ -147,12 +148,11 @@ export class HomePage implements ViewWillEnter {
   }
 
   protected goToPayment({ products, productDetail }: HomeProductCard, isReported = false): void {
-    const route = `${HomeRoutes.PAYMENTS}/zelmar-card/TC`;
     if (isReported) {
-      void this.analytics.pushEntry(MenuEvents.HOME_PAYMENT_TC, { path_destino: `/${route.toLowerCase()}` });
+      const path_destino = paymentRoute('TC').toLowerCase();
+      void this.analytics.pushEntry(MenuEvents.HOME_PAYMENT_TC, { path_destino });
     }
-    if (productDetail?.totalDebt === 0) void this.modals.open(noDebtNotice('TC'));
-    else this.open(route, productDetail ?? { productType: 'TC', card: products.cardNumberPayment });
+    void this.payment.goToPayment(productDetail ?? { productType: 'TC', card: products.cardNumberPayment });
   }
 
   protected goToTransfer(productName: string): void {

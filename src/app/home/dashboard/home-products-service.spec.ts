@@ -72,13 +72,6 @@ describe('the products on home', () => {
     expect(sendFormData.mock.calls[0][0]).toMatchObject({ cardNumber: 'first', creditLine: 1000, rpoint: 0 });
   });
 
-  it("the bank's word on the first card holds for the data of all", async () => {
-    await home.load(false);
-    await vi.waitFor(() =>
-      expect(holderCards().map(({ products }) => products.sessionId)).toEqual(['reveals', 'reveals']),
-    );
-  });
-
   it('a card counts when its kind is on the list and it has a holder', async () => {
     answers['/v2/consolidate'] = {
       accounts: [cardAccount('first', 'BE'), cardAccount('first', 'TI', '99'), cardAccount('second')],

@@ -207,7 +207,6 @@ export class HomeProductsService {
         currencySymbol,
         currencyCode,
         productType,
-        sessionId: this.datacard.revealSession(),
       },
       productDetail: this.details()[card.keyCard] ?? null,
       tiramoAmount: tiramo?.maximumAmount ?? '-',

@@ -1,11 +1,9 @@
-import { Component, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
+import { Component, inject, input } from '@angular/core';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { CardDataModalService } from '@app/products/card-data/card-data-modal-service';
 import { DatacardService } from '@app/products/card-data/datacard-service';
-import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 
 /** "Ver datos" on the picture of a holder's card, while the bank allows it. */
@@ -14,7 +12,9 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
   imports: [BusyDirective],
   template: `
     @if (datacard.visualizationEnabled()) {
-      <button type="button" class="i-eye" [busy]="opening()" (click)="showCardData($event)">Ver datos</button>
+      <button type="button" class="i-eye" [busy]="modal.opening()" (click)="showCardData($event)">
+        Ver datos
+      </button>
     }
   `,
   styles: `
@@ -42,26 +42,15 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 })
 export class ZelmarCardButtonShowComponent {
   protected readonly datacard = inject(DatacardService);
-  private readonly modal = inject(CardDataModalService);
-  private readonly alerts = inject(AlertService);
+  protected readonly modal = inject(CardDataModalService);
   private readonly analytics = inject(GoogleAnalyticsService);
-  private readonly router = inject(Router);
 
   readonly cardDetails = input.required<Pick<CardProduct, 'keyCard' | 'cardNumber'>>();
 
-  protected readonly opening = signal(false);
-
-  protected async showCardData(tap: Event): Promise<void> {
+  protected showCardData(tap: Event): void {
     // The card around the button opens its details.
     tap.stopPropagation();
     void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.SHOW_VDT_HOME);
-    this.opening.set(true);
-    try {
-      await this.modal.open(this.cardDetails());
-    } catch {
-      void this.alerts.openErrorAlert(this.router.url);
-    } finally {
-      this.opening.set(false);
-    }
+    void this.modal.open(this.cardDetails());
   }
 }

@@ -1,17 +1,31 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
 import type { CardProduct } from '@app/core/data/credit-products';
+import { AlertService } from '@app/shared/alert/alert-service';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { DatacardService } from './datacard-service';
 
 /** Opens the view of a card's data. */
 @Service()
 export class CardDataModalService {
+  private readonly alerts = inject(AlertService);
   private readonly modals = inject(ModalService);
   private readonly datacard = inject(DatacardService);
+  private readonly router = inject(Router);
 
-  open({ keyCard, cardNumber }: Pick<CardProduct, 'keyCard' | 'cardNumber'>): Promise<void> {
-    return this.show({ keyCard, originalCardNumber: cardNumber });
+  /** Until the view has closed: nobody needs two. */
+  readonly opening = signal(false);
+
+  async open({ keyCard, cardNumber }: Pick<CardProduct, 'keyCard' | 'cardNumber'>): Promise<void> {
+    this.opening.set(true);
+    try {
+      await this.show({ keyCard, originalCardNumber: cardNumber });
+    } catch {
+      void this.alerts.openErrorAlert(this.router.url);
+    } finally {
+      this.opening.set(false);
+    }
   }
 
   /** Goes on with the reveal that the customer has decided on with Kelvo, on this phone. */

@@ -56,13 +56,6 @@ export class DatacardService {
   /** The last answer on whether the data may be revealed. */
   readonly data = this.activation.asReadonly();
   readonly visualizationEnabled = computed(() => this.data()?.code === CARD_DATA_OK);
-  /** What home hands to the pages of its cards: the session for their reveals, or why there is none. */
-  readonly revealSession = computed(() => {
-    if (this.visualizationEnabled()) return this.data()?.sessionId;
-    return this.data()?.code === INTERNET_PURCHASES_OFF_CODE
-      ? String(INTERNET_PURCHASES_OFF_CODE)
-      : 'not-authorized';
-  });
 
   /** Outlives its dialog while the customer approves it with Kelvo on this same phone. */
   reveal?: Reveal;

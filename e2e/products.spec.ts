@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+const BILL = '/productshbk/product/active/detail/tc';
+const STATEMENT = '/hbk/products/accountstate/bymonth';
+
+async function openCard(page: Page, documentNumber?: string): Promise<void> {
+  await signIn(page, documentNumber);
+  await page
+    .getByRole('button', { name: /^Ver\s*movimientos$/ })
+    .first()
+    .click();
+  await page.waitForURL('**/home/credit-card-details');
+}
+
+test('a card shows what it was used for, and asks for no bill that is paid', async ({ page, sandbox }) => {
+  await openCard(page);
+  const latest = page.locator('app-description-table li').first();
+  await expect(latest).toContainText(/^ ?TIENDAS ZELMAR ?\d\d.*-S\/ 660\.00 ?En proceso$/);
+  await expect(page.getByText('S/ 482.30')).toBeVisible();
+
+  const paid = {
+    totalDebt: 0,
+    totalMonthPayment: 0,
+    minimunMonthPayment: 0,
+    availableLine: 6000,
+    creditUsed: 0,
+  };
+  await sandbox.rule({ path: BILL, delayMs: 500, body: { ...paid, creditLine: 6000 } });
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Tus últimos movimientos' })).toBeVisible();
+  await expect(page.getByText('482.30')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Pagar tarjeta' }).click();
+  await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await page.getByRole('button', { name: 'Transferencias' }).click();
+  await page.waitForURL('**/home/transfers');
+  await sandbox.rule({ path: BILL, status: 500 });
+  await page.goBack();
+  await expect(page.getByText('Ocurrió un error al cargar tu resumen de facturación')).toBeVisible();
+  await page.getByRole('button', { name: '¿reintentar?' }).click();
+  await expect(page.getByText('S/ 482.30')).toBeVisible();
+});
+
+test('on a phone, a statement gets its window with the tap, however long the bank takes', async ({
+  page,
+  sandbox,
+}) => {
+  await openCard(page);
+  const statement = page.getByRole('button', { name: 'Estado de cuenta' });
+  const see = async () => {
+    await statement.last().click();
+    const opened = page.waitForEvent('popup', { timeout: 1000 });
+    await page.getByRole('button', { name: 'Ver', exact: true }).dblclick();
+    return opened;
+  };
+
+  await sandbox.rule({ path: STATEMENT, delayMs: 2000 });
+  const pdf = await see();
+  await expect(pdf.getByText('Cargando')).toBeVisible();
+  await expect.poll(() => pdf.url()).toMatch(/^blob:/);
+  await pdf.close();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await sandbox.rule({ path: STATEMENT, delayMs: 200, body: { code: 423 } });
+  const nothing = await see();
+  await expect(page.getByText('Tu tarjeta no registra pagos')).toBeVisible();
+  await expect.poll(() => nothing.isClosed()).toBe(true);
+});
+
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 800 } });
+
+  test('a statement shows while its month is the chosen one', async ({ page, sandbox }) => {
+    await signIn(page);
+    await page.getByRole('button', { name: /^Estado de\s*cuenta$/ }).click();
+    const viewer = page.locator('app-pdf-viewer');
+    await expect(viewer).toBeVisible();
+
+    const month = page.getByLabel('Mes');
+    await sandbox.rule({ path: STATEMENT, delayMs: 800, body: { code: 423 } });
+    await month.selectOption({ index: 1 });
+    await expect(viewer).toHaveCount(0);
+    await month.selectOption({ index: 2 });
+    await expect(viewer).toBeVisible();
+    const answered = async () =>
+      (await sandbox.calls()).filter(({ path, status }) => path === STATEMENT && status);
+    await expect.poll(answered).toHaveLength(3);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(viewer).toBeVisible();
+
+    await sandbox.rule({ path: '/hbk/managementapp/parameter/listmonthpayment', body: [] });
+    await page.getByRole('tab', { name: 'Movimientos' }).click();
+    await page.getByRole('tab', { name: 'Estado de cuenta' }).click();
+    await expect(page.getByText('No se ha podido cargar el estado de cuenta.')).toBeVisible();
+  });
+});

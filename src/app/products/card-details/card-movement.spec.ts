@@ -1,0 +1,18 @@
+import { describeCardMovement } from './card-movement';
+
+describe('a movement of a card', () => {
+  const movement = { date: '03/11/2026', amount: 25, movementType: '-', numberOfBeneficiaries: '1' } as const;
+
+  it.each([
+    ['Tiendas Zelmar (P)', 'TIENDAS ZELMAR', true],
+    [' ( p ) Tiendas Zelmar', 'TIENDAS ZELMAR', true],
+    ['Cine (P) Norte', 'CINE   NORTE', false],
+    ['Grifo (Puente)', 'GRIFO (PUENTE)', false],
+  ])('%s', (written, description, inProcess) => {
+    expect(describeCardMovement({ ...movement, description: written })).toMatchObject({
+      description,
+      inProcess,
+      amount: '-S/ 25.00',
+    });
+  });
+});

@@ -1,0 +1,136 @@
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
+import type { CreditCardDetail } from '@app/core/data/credit-products';
+import { ObserverService } from '@app/core/data/observer-service';
+import { ProductService } from '@app/core/data/product-service';
+import { CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { DescriptionTableComponent } from '@app/shared/movements/description-table-component';
+import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
+import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
+import { CardDataButtonComponent } from '../card-data/card-data-button-component';
+import { DatacardService } from '../card-data/datacard-service';
+import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
+import { InfoLinkComponent } from '../info-link-component';
+import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
+import { describeCardMovement } from './card-movement';
+import { findCardRecord } from './card-record';
+
+const { INFO_LINK_ADDITIONAL_CARD, INFO_LINK_CREDIT_CARD, INFO_LINK_GENERAL_CARD } = InfoLinkConstants;
+
+/** A credit card: what is left of its line, what is to be paid, and what it was used for. */
+@Component({
+  selector: 'app-credit-card-details',
+  imports: [
+    CardDataButtonComponent,
+    CardDetailsBoxComponent,
+    DescriptionTableComponent,
+    DesktopCardStatementsComponent,
+    DetailFrameComponent,
+    HideTextPipe,
+    InfoLinkComponent,
+    RetryComponent,
+    ZelmarCardComponent,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './credit-card-details-page.html',
+  styleUrl: './credit-card-details-page.scss',
+})
+export class CreditCardDetailsPage implements ViewWillEnter {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly datacard = inject(DatacardService);
+  private readonly modals = inject(ModalService);
+  private readonly products = inject(ProductService);
+
+  /** "1" for the statements. */
+  readonly defaultTab = input<string>();
+
+  private readonly record = findCardRecord()!;
+  protected readonly card = this.record.products;
+  protected readonly isAdditional = this.card.partyRelationshipType === 'BE';
+  protected readonly infoLink = this.isAdditional ? INFO_LINK_ADDITIONAL_CARD : INFO_LINK_CREDIT_CARD;
+  protected readonly generalInfoLink = INFO_LINK_GENERAL_CARD;
+
+  protected readonly tabs = this.isAdditional
+    ? []
+    : [
+        { name: 'Movimientos', icon: 'i-list-pink' },
+        { name: 'Estado de cuenta', icon: 'i-viewdoc-pink' },
+      ];
+  protected readonly selectedTab = signal('Movimientos');
+
+  /** Everything is asked for again at each of them. */
+  private readonly visit = signal(0);
+
+  protected readonly bill = resource({
+    params: () => (this.isAdditional ? undefined : this.visit() || undefined),
+    loader: async ({ params: visit }) =>
+      (visit === 1 && this.record.productDetail) ||
+      this.products.getCreditCardInformation({ KeyCard: this.card.keyCard }),
+  });
+  protected readonly detail = computed(() => (this.bill.hasValue() ? describeBill(this.bill.value()) : null));
+
+  protected readonly movements = resource({
+    params: () => this.visit() || undefined,
+    loader: async () => {
+      const movements = await this.products.getActiveMovements({ cardNumber: this.card.cardNumber });
+      return movements.map(describeCardMovement);
+    },
+  });
+
+  constructor() {
+    inject(ObserverService)
+      .raised.pipe(takeUntilDestroyed())
+      .subscribe(() => this.ask());
+  }
+
+  ionViewWillEnter(): void {
+    this.ask();
+    if (Number(this.defaultTab()) === 1) this.selectedTab.set('Estado de cuenta');
+    if (!this.isAdditional) void this.checkCardData();
+  }
+
+  protected amount(value: number): string {
+    return formatAmount(value, this.card.currencySymbol);
+  }
+
+  protected async openSelect(product: CreditCardDetail): Promise<void> {
+    const { StatementSheetComponent } = await import('../statements/statement-sheet-component');
+    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { product });
+  }
+
+  private ask(): void {
+    this.visit.update((visit) => visit + 1);
+  }
+
+  /** The customer may have switched internet purchases on since the bank was asked last. */
+  private async checkCardData(): Promise<void> {
+    try {
+      if (!this.datacard.visualizationEnabled())
+        await this.datacard.checkVisualizationActivate(this.card.keyCard);
+      await this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.MOVEMENTS_PAGE);
+    } catch {
+      // Then the card doesn't offer its data.
+    }
+  }
+}
+
+function describeBill(bill: CreditCardDetail) {
+  const row = (label: string, shortLabel: string, value: string) => ({ label, shortLabel, value });
+  return {
+    ...bill,
+    productType: 'TC',
+    rows: [
+      row('Último día de pago', 'Vencimiento', bill.lastDatePayment),
+      row('Pago total mes', 'Total mes', formatAmount(bill.totalMonthPayment)),
+      row('Pago mínimo mes', 'Mínimo mes', formatAmount(bill.minimunMonthPayment)),
+    ],
+  };
+}

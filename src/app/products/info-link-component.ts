@@ -1,0 +1,49 @@
+import { Component, inject, input, resource } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { getInfoLinkConfig, type InformationLinks } from '@app/core/cloud/configured-texts';
+import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
+import { StorageService } from '@app/core/session/storage-service';
+
+/** What the bank has to say about a kind of product, such as its rates: a page of the app, or one of the web. */
+@Component({
+  selector: 'app-info-link',
+  imports: [RouterLink],
+  template: `
+    @let link = config.hasValue() ? config.value() : null;
+    @if (link?.isVisible) {
+      @if (link?.goTo === 'PAGE') {
+        <a class="action i-info-pink" replaceUrl [routerLink]="'/' + link?.url">{{ link?.infoText }}</a>
+      } @else {
+        <a class="action i-info-pink" target="_blank" rel="noopener" [href]="link?.url">{{
+          link?.infoText
+        }}</a>
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    a {
+      color: var(--color-text);
+      font-weight: 500;
+    }
+  `,
+})
+export class InfoLinkComponent {
+  private readonly storage = inject(StorageService);
+
+  readonly product = input.required<string>();
+  /** For a product without a link of its own. */
+  readonly general = input.required<string>();
+
+  protected readonly config = resource({
+    loader: async () =>
+      getInfoLinkConfig(
+        await this.storage.get<InformationLinks>('InformationLinks'),
+        this.product(),
+        this.general(),
+        InfoLinkConstants.INFO_LINK_SECTION_ACCOUNTS,
+      ),
+  });
+}

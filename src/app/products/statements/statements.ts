@@ -1,0 +1,63 @@
+import { inject, linkedSignal, resource } from '@angular/core';
+import type { CreditCardDetail } from '@app/core/data/credit-products';
+import { ProductService } from '@app/core/data/product-service';
+import {
+  CARD_NO_PAYMENTS_MODAL,
+  CARD_NOT_USED_MODAL,
+  STATEMENT_NOT_READY_MODAL,
+} from '@app/shared/modal/messages/product-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+const NOT_USED = 'Este mes no tuviste consumos, por lo tanto no se generó un estado de cuenta.';
+
+/** Why a month has no statement, by the bank's code: as a message, and in the statement's place. */
+const reasons: Partial<Record<number, { message: ModalOptions; text: string }>> = {
+  423: { message: CARD_NO_PAYMENTS_MODAL, text: NOT_USED },
+  425: { message: CARD_NOT_USED_MODAL, text: NOT_USED },
+  426: { message: STATEMENT_NOT_READY_MODAL, text: STATEMENT_NOT_READY_MODAL.message },
+};
+
+/** What the bank keeps a product's statements under. */
+export type StatementAccount = Pick<CreditCardDetail, 'account' | 'lastDatePayment'>;
+
+/** A month's PDF document in base64, or why there is none. */
+interface Statement {
+  base64: string;
+  missing: string;
+}
+
+/** The monthly statements of a card or a loan. Lives as long as the component that creates it. */
+export class Statements {
+  private readonly modals = inject(ModalService);
+  private readonly products = inject(ProductService);
+
+  readonly months = resource({
+    params: () => this.product(),
+    loader: async ({ params: { account, lastDatePayment } }) => {
+      const months = await this.products.getListOfMonthsForStatement({
+        dateSearch: lastDatePayment,
+        account,
+      });
+      if (!months.at(0)) throw new Error('There is no month to choose');
+      return months;
+    },
+  });
+  /** The id of the chosen month. */
+  readonly month = linkedSignal(() => (this.months.hasValue() ? this.months.value()[0].id : undefined));
+
+  constructor(private readonly product: () => StatementAccount) {}
+
+  /** When there is none, the customer reads why, unless they have gone on to something else meanwhile. */
+  async load(month: string, signal: AbortSignal): Promise<Statement> {
+    const { account } = this.product();
+    const { code, base64String } = await this.products.getStatementByMonth({ dateSearch: month, account });
+    const reason = reasons[code];
+    if (reason) {
+      if (!signal.aborted) void this.modals.open(reason.message);
+      return { base64: '', missing: reason.text };
+    }
+    if (code !== 0 || !base64String) throw new Error(`There is no statement: ${code}`);
+    return { base64: base64String, missing: '' };
+  }
+}
