@@ -22,6 +22,8 @@ export function keepFocusOnPage(): void {
 }
 
 function enter(entered: HTMLElement): void {
+  // Dialogs report like pages.
+  if (entered.closest('ion-modal')) return;
   page = entered.querySelector<HTMLElement>('ion-router-outlet > .ion-page:not(.ion-page-hidden)') ?? entered;
   settle();
 }
