@@ -14,6 +14,7 @@ const CONSOLIDATE = '/productshbk/product/active/v2/consolidate';
 const lastRequests = [
   ['/home/', '/productshbk/passive/detail/ctssaving'],
   ['/home/on-of-cards', CONSOLIDATE],
+  ['/home/credit-card-details', '/productshbk/product/active/detail/tc'],
   ['/home/ahorro', '/productshbk/passive/openAccount/getDataClient'],
   ['/home/payments', '/product/loans/payment-information'],
   ['/home/credit', '/product/loans/information'],

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import type { CreditCardDetail } from '@app/core/data/credit-products';
 import { ObserverService } from '@app/core/data/observer-service';
@@ -36,6 +37,7 @@ const { INFO_LINK_ADDITIONAL_CARD, INFO_LINK_CREDIT_CARD, INFO_LINK_GENERAL_CARD
     DetailFrameComponent,
     HideTextPipe,
     InfoLinkComponent,
+    PrivateDirective,
     RetryComponent,
     ZelmarCardComponent,
     ZelmarLoaderComponent,

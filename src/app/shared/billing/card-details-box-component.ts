@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { StatementConstants } from '@app/core/constants/statement-constants';
 import { saveInCalendar } from '@app/core/phone/calendar';
 import { CardPaymentService, type ProductBill } from './card-payment-service';
@@ -15,6 +16,7 @@ export interface BillingSummaryRow {
 /** The bill of a card or a loan, with what can be done about it. */
 @Component({
   selector: 'app-card-details-box',
+  imports: [PrivateDirective],
   host: { class: 'card' },
   templateUrl: './card-details-box-component.html',
   styleUrl: './card-details-box-component.scss',

@@ -1,11 +1,13 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { ModalService } from '@app/shared/modal/modal-service';
 import type { Movement } from './movement';
 
 /** The movements of a product, each month on a sheet of its own. One with a receipt opens it. */
 @Component({
   selector: 'app-description-table',
+  hostDirectives: [PrivateDirective],
   imports: [NgTemplateOutlet],
   templateUrl: './description-table-component.html',
   styleUrl: './description-table-component.scss',

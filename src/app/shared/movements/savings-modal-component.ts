@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { CopyButtonComponent } from '@app/shared/copy/copy-button-component';
 import { MOVEMENT_RECEIPT_MODAL } from '@app/shared/modal/messages/product-messages';
@@ -8,14 +9,14 @@ import type { Movement } from './movement';
 /** The receipt of one movement. */
 @Component({
   selector: 'app-savings-modal',
-  imports: [CopyButtonComponent],
+  imports: [CopyButtonComponent, PrivateDirective],
   template: `
     <header>
       <h2 class="type-title">{{ texts.title }}</h2>
       <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="dismissModal()"></button>
     </header>
-    <p class="type-heading">{{ description() }}</p>
-    <dl class="rows">
+    <p appPrivate class="type-heading">{{ description() }}</p>
+    <dl appPrivate class="rows">
       <div>
         <dt>Monto operación</dt>
         <dd>{{ movement().receipt?.amount }}</dd>

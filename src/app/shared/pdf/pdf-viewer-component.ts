@@ -1,11 +1,13 @@
 import { Component, computed, effect, inject, input, signal } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { isPlatform } from '@ionic/angular';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { transformBase64toBlob } from '@app/core/phone/documents';
 
 /** A PDF document in the page. Where that can't be, a link opens it in a window of its own. */
 @Component({
   selector: 'app-pdf-viewer',
+  hostDirectives: [PrivateDirective],
   template: `
     <object type="application/pdf" [attr.aria-label]="name()" [attr.data]="embedded()">
       <a class="link i-viewdoc-pink" target="_blank" [href]="address()">{{ name() }}</a>
