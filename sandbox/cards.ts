@@ -7,7 +7,6 @@ import { describeEntry } from './movements.ts';
 import { createPdf } from './pdf.ts';
 import type { Card, Customer, LedgerEntry } from './records.ts';
 
-const MASTERCARD = '21';
 const DAY_MS = 86_400_000;
 const DAYS_IN_PROCESS = 2;
 const STATEMENT_MONTHS = 6;
@@ -20,7 +19,7 @@ export function addCardEndpoints(api: Api): void {
       reasonCode: holders.length ? 1 : 0,
       accounts: holders.map((holder) => ({
         productType: 'TC',
-        subProductCode: MASTERCARD,
+        subProductCode: holder.product,
         currencySymbol: 'S/',
         currencyCode: 'PEN',
         products: customer.cards

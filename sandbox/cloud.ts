@@ -11,6 +11,7 @@ import type { Customer } from './records.ts';
 const privateCollections = [
   'activeSessions',
   'productTransactions',
+  'promotionCodes',
   'promotionDnis',
   'promotionSubscriptions',
   'promotionTransaction',

@@ -40,7 +40,13 @@ export function createCustomers(): Customer[] {
       ],
     }),
     customer(3, 'ROSA', 'CÁRDENAS', 'VEGA', '47203915', {
-      cards: [{ ...card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0), internetPurchases: false }],
+      cards: [
+        {
+          ...card('4551708298710034', 'ROSA CARDENAS', 250_000, 0, 0),
+          product: '12',
+          internetPurchases: false,
+        },
+      ],
       points: { available: 860, pending: 0, qualifying: 1_120 },
     }),
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
@@ -142,7 +148,7 @@ export function account(number: string, name: string, balance: number, currency:
 }
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
-  const printed = { number, fullName, expires: '08/29', code: '417', pin: number.slice(-4) };
+  const printed = { number, fullName, product: '21', expires: '08/29', code: '417', pin: number.slice(-4) };
   return { ...printed, line, used, billed, holder: 'TI', blocked: false, internetPurchases: true };
 }
 

@@ -28,6 +28,8 @@ export interface Card {
   /** The holder's card, or an additional one that spends from the line of the holder's card listed before it. */
   holder: 'TI' | 'BE';
   fullName: string;
+  /** The bank's code of this kind of card: "21" is a Mastercard, "12" one for the bank's own shops. */
+  product: string;
   /** Credit line and used credit, in whole cents. */
   line: number;
   used: number;

@@ -54,7 +54,7 @@ function describeAccount(account: Account): object {
     productName: name,
     cardNumber: saving ? `421355${number}` : '',
     type: '',
-    benefits: saving ? 'SIMPLE' : 'CTS',
+    benefits: saving ? (name === 'Ahorro Dalvero' ? 'PLUS' : 'SIMPLE') : 'CTS',
     footerLabel: '',
     hashAccount: hash(number),
     hashCCI: hash(cci),

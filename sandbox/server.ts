@@ -24,6 +24,7 @@ import { decryptPayload } from './payload.ts';
 import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
 import { addProfileEndpoints } from './profile.ts';
+import { assignPromotionCodes } from './promotion-codes.ts';
 import { addPushEndpoints } from './push.ts';
 import { addRedemptionEndpoints } from './redemptions.ts';
 import { addSavingsEndpoints } from './savings.ts';
@@ -81,6 +82,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addAuthorizationWidget(server, bank, authorizations);
   addMapScript(server);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
+  assignPromotionCodes(bank);
   addPushEndpoints(server, bank);
   await addSite(server, appFolder);
   return server;

@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
@@ -14,6 +15,9 @@ const safety = {
 /** Serves the built app. Every address that is no file opens the app, which knows its own routes. */
 export async function addSite(server: FastifyInstance, folder: string): Promise<void> {
   if (!existsSync(folder)) throw new Error(`There is no built app in ${folder}: run "npm start"`);
+  // Of products and promotions: their addresses come with the bank's records.
+  const pictures = join(import.meta.dirname, 'pictures');
+  await server.register(fastifyStatic, { root: pictures, prefix: '/pictures/', decorateReply: false });
   await server.register(fastifyStatic, {
     root: folder,
     preCompressed: true,

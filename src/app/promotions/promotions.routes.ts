@@ -28,4 +28,15 @@ export const branchRoutes: Routes = [branchList, branchMap];
 export const promotionRoutes: Routes = [
   branchList,
   { ...branchMap, canActivate: [mapDirectEntryGuard, chosenBranchGuard] },
+  {
+    path: RouteConstants.PROMOTIONS,
+    title: 'Promociones',
+    loadComponent: () => import('./list/promotions-list-page').then((m) => m.PromotionsListPage),
+  },
+  {
+    path: `${RouteConstants.PROMOTIONS}/:promotionId`,
+    title: 'Promoción',
+    data: { menuEntry: `/${HomeRoutes.PROMOTIONS}` },
+    loadComponent: () => import('./details/promotion-details-page').then((m) => m.PromotionDetailsPage),
+  },
 ];

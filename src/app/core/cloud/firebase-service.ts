@@ -288,25 +288,6 @@ export class FirebaseService {
     void quietly(this.getFirebaseCollection('products').update(sku, { stock }));
   }
 
-  // ---- Promotions
-
-  async checkPromotionSubscription(personKey: string, promotionId: string): Promise<boolean> {
-    const found = await this.getFirebaseCollection('promotionSubscriptions')
-      .where('userId', '==', personKey)
-      .where('promotionId', '==', promotionId)
-      .limit(1)
-      .documents();
-    return found.length > 0;
-  }
-
-  /** Answers false when the customer was subscribed already. */
-  async addPromotionSubscription(personKey: string, promotionId: string): Promise<boolean> {
-    if (await this.checkPromotionSubscription(personKey, promotionId)) return false;
-    const subscription = { userId: personKey, promotionId, subscribedAt: new Date() };
-    await this.addToFirebaseCollection('promotionSubscriptions', subscription);
-    return true;
-  }
-
   private async addToLog(
     collection: string,
     document: Promise<string | undefined> | undefined,

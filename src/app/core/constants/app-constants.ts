@@ -58,7 +58,6 @@ export const AppConstants = {
   IDLE_SECONDS: 240,
   TIMEOUT_COUNTDOWN_SECONDS: 60,
   MAX_BACKGROUND_SECONDS: 20,
-  MAX_PROMOTION_SLIDES: 5,
   MIN_LINE_INCREASE: 100,
   PROGRESS_STEP: 0.25,
 
@@ -86,7 +85,6 @@ export const AppConstants = {
   RENEWAL_LABEL: 'renovacion',
   SAVING_TYPE: 'savingType',
   CTS_TYPE: 'ctsType',
-  FEATURED_SLIDE_KEY: 'slideOrder',
 
   /** Local-storage keys. */
   LOGIN_ERROR_COUNT_KEY: 'user_t',

@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { SharingService } from '@app/shared/sharing/sharing-service';
 
 /**
@@ -7,6 +8,7 @@ import { SharingService } from '@app/shared/sharing/sharing-service';
  */
 @Component({
   selector: 'app-drawn-code',
+  hostDirectives: [PrivateDirective],
   template: `
     @if (type() === 'normal') {
       <button

@@ -12,7 +12,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
       white-space: nowrap;
     }
     span {
-      font-size: 60%;
+      font-size: var(--small-parts, 60%);
       letter-spacing: 0;
     }
   `,

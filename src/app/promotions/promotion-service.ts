@@ -1,0 +1,69 @@
+import { inject, Service } from '@angular/core';
+import type { CloudDocument } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { getUserId } from '@app/core/utils/session-values';
+import type { Promotion, PromotionsConfig, PromotionType } from './promotion';
+
+/** The bank's promotions, and what the signed-in customer has of them. */
+@Service()
+export class PromotionService {
+  private readonly cloud = inject(FirebaseService);
+  private readonly promotions = this.cloud.getFirebaseCollection<Promotion>('promotions');
+  private readonly subscriptions = this.cloud.getFirebaseCollection('promotionSubscriptions');
+
+  /** Those for every customer, the first to end first. */
+  async getActivePromotions(): Promise<Promotion[]> {
+    const found = await this.promotions
+      .where('active', '==', true)
+      .where('expirationDate', '>=', new Date())
+      .where('isGlobal', '==', true)
+      .documents();
+    return found.flatMap((document) => readPromotion(document) ?? []);
+  }
+
+  async getPersonalPromotions(): Promise<Promotion[]> {
+    const offered = await this.cloud
+      .getFirebaseCollection<{ promotionId: string }>('promotionDnis')
+      .where('userId', '==', getUserId())
+      .documents();
+    const promotions = await Promise.all(offered.map(({ data }) => this.getPromotion(data.promotionId)));
+    return promotions.flatMap((promotion) => promotion ?? []);
+  }
+
+  /** Nothing when it is over, or was never there. */
+  async getPromotion(id: string): Promise<Promotion | undefined> {
+    const data = await this.promotions.document(id);
+    return data?.active && data.expirationDate >= new Date() ? readPromotion({ id, data }) : undefined;
+  }
+
+  async getPromotionsType(): Promise<PromotionType[]> {
+    const types = await this.cloud.getFirebaseCollection<PromotionType>('promotionsType').documents();
+    return types.map(({ id, data }) => ({ ...data, id })).sort((one, other) => one.order - other.order);
+  }
+
+  getConfig(): Promise<PromotionsConfig | undefined> {
+    return this.cloud.getConfig('promotions');
+  }
+
+  async checkPromotionSubscription(promotionId: string): Promise<boolean> {
+    const found = await this.subscriptions
+      .where('userId', '==', getUserId())
+      .where('promotionId', '==', promotionId)
+      .limit(1)
+      .documents();
+    return found.length > 0;
+  }
+
+  /** Answers false when the customer was subscribed already. */
+  async addPromotionSubscription(promotionId: string): Promise<boolean> {
+    if (await this.checkPromotionSubscription(promotionId)) return false;
+    await this.subscriptions.add({ userId: getUserId(), promotionId, subscribedAt: new Date() });
+    return true;
+  }
+}
+
+/** Without a type there is no place for it. */
+function readPromotion({ id, data }: CloudDocument<Promotion>): Promotion | undefined {
+  if (!data.promotionType) return undefined;
+  return { ...data, id, list: data.list ?? {}, details: data.details ?? {} };
+}
