@@ -56,7 +56,7 @@ export function hashCodeOf({ id }: Customer): string {
 }
 
 export function maskMobile(mobile: string): string {
-  return mobile && `*** *** ${mobile.slice(-3)}`;
+  return mobile && `******${mobile.slice(-3)}`;
 }
 
 /** Shows enough of an address to recognise it. */
