@@ -1,4 +1,4 @@
-import { inject, Service } from '@angular/core';
+import { inject, Service, signal } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
 import { APP_VERSION } from '@app/core/environment/app-version';
@@ -62,6 +62,9 @@ export class SyneriseService {
   private readonly router = inject(Router);
 
   private sdk?: EngagementSdk;
+  private readonly absent = signal(!Environment.TRACKER_KEY);
+  /** Nothing is to be expected of the vendor: there is no account, or the SDK could not be loaded. */
+  readonly isAbsent = this.absent.asReadonly();
 
   /** Loads the vendor's SDK, and reports every page from then on. */
   start(): void {
@@ -80,6 +83,7 @@ export class SyneriseService {
         .pipe(filter((event) => event instanceof NavigationEnd))
         .subscribe(() => void this.pageVisit());
     };
+    script.onerror = () => this.absent.set(true);
     document.head.append(script);
   }
 

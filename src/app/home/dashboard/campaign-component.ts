@@ -1,4 +1,6 @@
 import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { StorageService } from '@app/core/session/storage-service';
 
 /** The engagement vendor's script puts its campaigns on the page by itself. */
@@ -16,18 +18,22 @@ export class CampaignComponent {
 
   readonly opened = output<void>();
 
+  protected readonly vendor = inject(SyneriseService);
   protected readonly isSyneriseLoading = signal(true);
   protected readonly isSyneriseTimeout = signal(false);
   /** Without one there is a drawing. */
   protected readonly defaultSliderImg = signal<string | undefined>(undefined);
 
   constructor() {
+    void this.readPicture();
+    void inject(FirebaseService)
+      .queryInitConfig()
+      .then(() => this.readPicture());
+
     const observer = new MutationObserver(() => {
       if (document.querySelector(VENDOR_CAMPAIGNS)) stopWaiting();
     });
-    const timer = setTimeout(async () => {
-      const settings = await this.storage.get<{ urlSliderImage?: string }>('synerise');
-      this.defaultSliderImg.set(settings?.urlSliderImage);
+    const timer = setTimeout(() => {
       this.isSyneriseTimeout.set(true);
       stopWaiting();
     }, VENDOR_LIMIT_MS);
@@ -38,5 +44,10 @@ export class CampaignComponent {
     };
     observer.observe(document, { childList: true, subtree: true });
     inject(DestroyRef).onDestroy(stopWaiting);
+  }
+
+  private async readPicture(): Promise<void> {
+    const settings = await this.storage.get<{ urlSliderImage?: string }>('synerise');
+    this.defaultSliderImg.set(settings?.urlSliderImage);
   }
 }

@@ -7,7 +7,6 @@ import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-event
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { OPEN_ACCOUNT_FAILED_KEY } from '@app/core/constants/open-account-steps';
@@ -115,7 +114,6 @@ export class HomePage implements ViewWillEnter {
   constructor() {
     if (inject(SwUpdateService).updateReady()) location.reload();
     void this.analytics.pushEntry(MenuEvents.HOME_PAGE);
-    void inject(FirebaseService).queryInitConfig();
     // The bank may still be moving money when the customer comes to look at the balance. One renewal at a time: what is
     // raised meanwhile asks for another.
     this.observer.raised
