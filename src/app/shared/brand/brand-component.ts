@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { BrandMarkComponent } from './brand-mark-component';
 
-/** Mark and name of the bank, as large as the text around them. */
+/** Mark and name of the bank, as large as the text around them. Without room for the name, the mark stands alone. */
 @Component({
   selector: 'app-brand',
   imports: [BrandMarkComponent],
@@ -9,13 +9,20 @@ import { BrandMarkComponent } from './brand-mark-component';
   styles: `
     :host {
       display: flex;
-      align-items: center;
-      gap: 0.75em;
+      flex-wrap: wrap;
+      column-gap: 0.75em;
+      min-width: 1.28em;
+      height: 1.5em;
+      overflow: hidden;
+      line-height: 1.5;
       letter-spacing: -0.02em;
       white-space: nowrap;
     }
     app-brand-mark {
+      display: grid;
+      align-items: center;
       width: 1.28em;
+      height: 1.5em;
     }
     b {
       font-weight: 700;
