@@ -3,6 +3,8 @@ import {
   afterNextRender,
   Component,
   DestroyRef,
+  effect,
+  ElementRef,
   inject,
   Injector,
   signal,
@@ -115,6 +117,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   protected readonly footer = signal<Type<unknown> | null>(null);
 
   private readonly passwordField = viewChild(CodeBoxesComponent);
+  private readonly enterButton = viewChild<ElementRef<HTMLElement>>('enter');
   private readonly lock = new LoginLock();
   private tokenizedKeyboard?: Promise<TokenizedKeyboard>;
   private inView = false;
@@ -124,6 +127,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
     const rest = setTimeout(() => this.loadRest(), this.native ? 0 : REST_DELAY_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(rest));
+    // After the last digit the phone's keyboard may still lie over the button.
+    effect(() => {
+      const button = this.enterButton()?.nativeElement;
+      if (this.form.valid()) button?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    });
   }
 
   async ionViewWillEnter(): Promise<void> {
