@@ -58,6 +58,7 @@ const page = readFileSync(pageFile, 'utf8');
 const inlineScripts = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, text]) => text);
 const policy = `<meta http-equiv="Content-Security-Policy" content="${contentPolicy(inlineScripts)}">`;
 const securePage = page.replace('<meta charset="utf-8">', `$&\n    ${policy}`);
+if (securePage === page) throw new Error(`${pageFile} has no place for the policy`);
 writeFileSync(pageFile, securePage);
 
 // The service worker takes only the page that the build has noted.
