@@ -39,7 +39,7 @@ const vendors: Partial<Record<keyof Settings, string[]>> = {
     'https://*.google-analytics.com',
     'https://*.analytics.google.com',
   ],
-  SESSION_RECORDING_ID: ['https://edge.fullstory.com', 'https://rs.fullstory.com'],
+  SESSION_RECORDING_ID: ['https://*.fullstory.com'],
   RECAPTCHA_SITE_KEY: ['https://www.google.com/recaptcha/', 'https://www.gstatic.com/recaptcha/'],
 };
 

@@ -33,8 +33,9 @@ export class AppComponent {
 
   constructor() {
     keepFocusOnPage();
-    startSessionRecording();
-    startSiteTag(inject(Router));
+    const router = inject(Router);
+    void startSessionRecording(router);
+    startSiteTag(router);
     const injector = inject(Injector);
     if (Environment.TRACKER_KEY) {
       void import('@app/core/analytics/synerise-service').then((m) =>

@@ -55,6 +55,7 @@ export interface Settings {
 
   /** Accounts of the services that watch how the app is used. An empty one is never loaded. */
   GA4_ID: string;
+  /** The account itself must be told to leave out the browser's console, where failures say more than a page does. */
   SESSION_RECORDING_ID: string;
   TRACKER_KEY: string;
   /** Script of the engagement vendor to which `TRACKER_KEY` belongs. */
