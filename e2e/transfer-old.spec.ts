@@ -103,14 +103,28 @@ test('every refusal is told, as often as it comes', async ({ page, sandbox }) =>
     [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
     [explained, 'La cuenta de destino está inactiva.'],
     [{ body: { code: '737' } }, 'se aplica el ITF'],
-    [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
   ] as const) {
     await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', ...answer });
     await next(page).click();
     await expect(message(page)).toContainText(text);
     await closeMessage(page);
   }
-  await expect(page.getByText('Saldo insuficiente. Aplica el ITF del 0.005%.')).toBeVisible();
+  const refusedAmount = page.getByText('Saldo insuficiente. Aplica el ITF del 0.005%.');
+  await expect(refusedAmount).toBeVisible();
+  await next(page).click();
+  await expect(code(page)).toBeVisible();
+  await expect(refusedAmount).toBeHidden();
+});
+
+test('a session that ends while the code is on its way tells only that', async ({ page, sandbox }) => {
+  await openToOthers(page);
+  await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', delayMs: 10_000 });
+  await next(page).click();
+  await sandbox.document('activeSessions/001482936', { hash: 'another device' });
+  await expect(message(page)).toContainText('otro dispositivo');
+  await message(page).locator('.brand-button').click();
+  // No other message stands in the way.
+  await signIn(page, '001482936');
 });
 
 test('a lost answer sends the customer to check the balance', async ({ page, sandbox }) => {

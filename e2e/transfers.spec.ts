@@ -199,6 +199,13 @@ test('a refusal says why and keeps what was entered; a failed authorization offe
   }
 
   await next(page).click();
+  await sandbox.rule({ path: VALIDATION, body: { code: '750', message: 'Hoy no es posible.' } });
+  await page.getByRole('button', { name: 'KELVO' }).click();
+  await expect(page.getByText('Hoy no es posible.')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).first().click();
+  await expect(page.getByLabel('Monto')).toHaveValue('S/ 100.00');
+
+  await next(page).click();
   await page.getByRole('button', { name: 'Expirar' }).click();
   await sandbox.rule({ path: TOKEN, status: 500 });
   await page.getByRole('button', { name: 'Volver a intentar' }).click();

@@ -7,6 +7,7 @@ import { AuthService } from '@app/core/session/auth-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { SignOutService } from '@app/core/session/sign-out-service';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { SESSION_EXPIRING_MODAL } from '@app/shared/modal/messages/session-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { ActiveSessionService } from './active-session-service';
@@ -29,6 +30,7 @@ const longAbsence = appPaused.pipe(
 /** Ends the session of a customer who is gone: from the screen, from the app, or to another device. */
 export class SessionWatch {
   private readonly auth = inject(AuthService);
+  private readonly execution = inject(ExecutionService);
   private readonly exit = inject(SignOutService);
   private readonly modals = inject(ModalService);
 
@@ -72,8 +74,8 @@ export class SessionWatch {
 
   private async warn(): Promise<void> {
     const { signal } = (this.warning = new AbortController());
-    // What the customer authorizes for a campaign stays.
-    await this.modals.closeTop('campaing-modal-widget');
+    // What the customer authorizes for a campaign stays, and what tells them how something ended.
+    if (!this.execution.atWork()) await this.modals.closeTop('campaing-modal-widget');
     const answer = await this.modals.open(
       { ...SESSION_EXPIRING_MODAL, message: this.warningText.value, dynamicSource: this.warningText },
       { signal, closing: () => this.idle?.unsubscribe() },

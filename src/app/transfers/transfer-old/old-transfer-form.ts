@@ -90,7 +90,7 @@ export class OldTransferForm {
       : `Debes escoger una cuenta en ${this.currency().label_lc}`;
   });
 
-  /** What the bank says of the amount, until the customer changes it. */
+  /** What the bank says of the amount, until the customer changes it or asks again. */
   readonly refusedAmount = linkedSignal({ source: () => this.value().amount, computation: () => '' });
   private readonly enteredAmount = debounced(() => this.value().amount, TYPING_MS);
   readonly amountError = computed(

@@ -153,7 +153,7 @@ export class TransferModalComponent implements OnInit {
 
   private async showReceipt(state: VoucherTemplate): Promise<void> {
     const route = `/${HomeRoutes.TRANSFER}/${RouteConstants.VOUCHER}`;
-    await this.navigation.navigateForward(route, { state, replaceUrl: true });
+    await this.navigation.navigateRoot(route, { state, replaceUrl: true });
   }
 
   private toOtherBank(): boolean {

@@ -120,6 +120,7 @@ export class TransferOldPage {
   protected async openConfirmTransferModal(submit: Event): Promise<void> {
     submit.preventDefault();
     if (!this.form.fields().valid() || this.sending()) return;
+    this.form.refusedAmount.set('');
     const transfer = settle(this.type, this.form);
     const { event, ...tags } = TRANSFER_GA4_TAGS.CONTINUE_TRANSFER_OLD_ACC_BTN;
     this.analytics.gtagPushEvent(event, describeForAnalytics(tags, transfer));

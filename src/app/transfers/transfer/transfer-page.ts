@@ -270,7 +270,8 @@ export class TransferPage {
     const state = done
       ? this.fillVoucher(VoucherTemplates.TRANSFER_PAGE_VOUCHER(), transactionalSerialNumber)
       : VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER();
-    await this.navigation.navigateForward(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
+    // From wherever the customer is, and with no finished page left behind.
+    await this.navigation.navigateRoot(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
   }
 
   private fillVoucher(voucher: VoucherTemplate, transactionNumber: string): VoucherTemplate {
