@@ -15,17 +15,22 @@ import { kitRoutes } from './kit.routes';
 /** Stands in for an area whose pages are still to come. */
 const toCome = (): Routes => [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }];
 
+const enrollmentPage = () => import('./access/enrollment/enrollment-page').then((m) => m.EnrollmentPage);
+
 export const routes: Routes = [
   ...kitRoutes,
   {
     path: RouteConstants.ENROLLMENT,
+    title: 'Crear o recuperar tu contraseña',
     canMatch: [maintenanceGuard, noAuthGuard],
-    loadChildren: toCome,
+    loadComponent: enrollmentPage,
   },
   {
     path: RouteConstants.PASSWORD_RESET,
+    title: 'Crear o recuperar tu contraseña',
     canMatch: [maintenanceGuard, noAuthGuard],
-    loadChildren: toCome,
+    data: { isReset: true },
+    loadComponent: enrollmentPage,
   },
   {
     path: RouteConstants.LOGIN,

@@ -1,11 +1,20 @@
 import { Component, signal } from '@angular/core';
 import { disabled, form, FormField, minLength, readonly, required } from '@angular/forms/signals';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
+import { NewCodeComponent } from '@app/shared/fields/new-code-component';
 import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [CodeBoxesComponent, FieldComponent, FocusedDirective, FormField],
+  imports: [
+    CodeBoxesComponent,
+    CodeRulesComponent,
+    FieldComponent,
+    FocusedDirective,
+    FormField,
+    NewCodeComponent,
+  ],
   template: `
     <div class="kit-columns">
       <app-field label="Número de documento">
@@ -50,6 +59,19 @@ import { FocusedDirective } from './focused-directive';
       <app-field label="Ingresa el código SMS">
         <app-code-boxes value="48" [disabled]="true" />
       </app-field>
+      <app-new-code label="Ingresa tu nueva contraseña" value="121314" />
+      <app-new-code
+        label="Confirma tu nueva contraseña"
+        value="121315"
+        error="Las contraseñas ingresadas no son iguales"
+      />
+      <app-code-rules
+        [rules]="[
+          { text: 'Tener sólo 6 dígitos numéricos.', state: 'kept' },
+          { text: 'No repetir números o usar números consecutivos', state: 'broken' },
+          { text: 'Igual en ambos campos.', state: 'open' },
+        ]"
+      />
     </div>
   `,
 })

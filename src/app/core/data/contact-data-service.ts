@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
-import type { MonitorInput } from '@app/core/phone/monitor-input';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier, HashedPassword } from '@app/core/session/session-token';
 
@@ -15,20 +15,20 @@ export interface ContactDetail {
 export interface AccountDocumentData {
   documentType: string;
   documentNumber: string;
-  monitorInputFront: MonitorInput;
+  monitorInputFront: EnrollmentMonitorInput;
 }
 
 export interface PasswordChange {
   idSession: string;
   password6: HashedPassword;
   password6Compare: HashedPassword;
-  typeEnrollment: string;
+  typeEnrollment: number;
   originEnrollment: string;
   channel: string;
   validationId: 1;
   /** Empty when unchanged. */
   Email: string;
-  monitorInputFront: MonitorInput & { isEnrolled: boolean };
+  monitorInputFront: EnrollmentMonitorInput & { isEnrolled: boolean };
 }
 
 /** 1 is success. */
@@ -69,6 +69,9 @@ export class ContactDataService {
   }
 
   private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, {
+      headers,
+      timeout: ANSWER_LIMIT_MS,
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
-import type { MonitorInput } from '@app/core/phone/monitor-input';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 
@@ -35,7 +35,7 @@ export class ValidationService {
   validateOTP(body: {
     sessionId: string;
     pin: string;
-    monitorInputFront: MonitorInput & { identifier: DeviceIdentifier };
+    monitorInputFront: EnrollmentMonitorInput & { identifier: DeviceIdentifier };
   }): Promise<OtpResult> {
     return this.post('/enrollment/accountuserhb/ValidateOTP', body, channelHeader());
   }
@@ -66,7 +66,10 @@ export class ValidationService {
   }
 
   private post(path: string, body: object, headers?: Record<string, string>): Promise<OtpResult> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, {
+      headers,
+      timeout: ANSWER_LIMIT_MS,
+    });
   }
 }
 

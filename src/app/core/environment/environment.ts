@@ -15,7 +15,6 @@ export const Environment = {
   MOCK_DELAY_MILISECONDS: 1000,
   DNI_CODE: 'C',
   FOREIGN_CARD_CODE: '2',
-  URL_QR: 'assets/img/qr-prod.png',
   ...settings,
   PAYMENTS_CONFIG: { CHANNEL: 'web', LANGUAGE: 'es', ...settings.PAYMENTS_CONFIG },
 };

@@ -18,6 +18,9 @@ export interface CallOptions {
   timeout?: number;
 }
 
+/** For calls that a customer waits for: a connection that died without a word then fails like a broken one. */
+export const ANSWER_LIMIT_MS = 30_000;
+
 type Method = 'get' | 'post' | 'put' | 'delete';
 
 /** The one way from a data service to the bank. Takes full URLs; the interceptors do the rest. */

@@ -81,7 +81,7 @@ export function toBase64(buffer: ArrayBuffer | Uint8Array<ArrayBuffer>): string 
   return btoa(Array.from(new Uint8Array(buffer), (byte) => String.fromCharCode(byte)).join(''));
 }
 
-function pemToBytes(pem: string): Uint8Array<ArrayBuffer> {
+export function pemToBytes(pem: string): Uint8Array<ArrayBuffer> {
   const base64 = pem.replace(/-----(BEGIN|END) PUBLIC KEY-----/g, '').replace(/\s/g, '');
   return Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
 }

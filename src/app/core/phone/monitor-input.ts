@@ -14,6 +14,9 @@ import {
 /** What the bank learns of the device with every operation that matters, under the bank's own names. */
 export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;
 
+/** The calls of those who create or recover a password take less of it. */
+export type EnrollmentMonitorInput = Omit<MonitorInput, 'language' | 'architecture'>;
+
 export async function describeDevice({ ip, country, city, isp }: IpInfo) {
   const { userAgent } = navigator;
   const browser = readBrowser(userAgent);

@@ -1,4 +1,5 @@
 import { PKCS1_KEM, type PrivateKey } from 'micro-rsa-dsa-dh/rsa.js';
+import { parseBigInteger } from '@app/core/utils/big-integer';
 
 /** The RSA key of one reveal, which the bank sends as XML with its numbers in base64. It is never stored. */
 export class CardDataKey {
@@ -12,15 +13,7 @@ export class CardDataKey {
   }
 
   decrypt(base64: string): string {
-    return String.fromCharCode(...PKCS1_KEM.decrypt(this.key, readBytes(base64)));
+    const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+    return String.fromCharCode(...PKCS1_KEM.decrypt(this.key, bytes));
   }
-}
-
-function parseBigInteger(base64: string): bigint {
-  const digits = Array.from(readBytes(base64), (byte) => byte.toString(16).padStart(2, '0'));
-  return BigInt(`0x${digits.join('')}`);
-}
-
-function readBytes(base64: string): Uint8Array {
-  return Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
 }

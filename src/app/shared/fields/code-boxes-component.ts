@@ -29,7 +29,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
       [attr.aria-describedby]="noteId()"
       inputmode="numeric"
       [type]="masked() ? 'password' : 'text'"
-      [autocomplete]="masked() ? 'current-password' : 'one-time-code'"
+      [autocomplete]="autocomplete() ?? (masked() ? 'current-password' : 'one-time-code')"
       [value]="value()"
       [disabled]="disabled()"
       (keydown)="keepCaretAtEnd()"
@@ -45,6 +45,8 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   readonly length = input(6);
   /** Dots in place of the digits. */
   readonly masked = input(false, { transform: booleanAttribute });
+  /** What password managers and phones may fill in, when that is not told by the dots. */
+  readonly autocomplete = input<'new-password' | 'off'>();
   readonly disabled = input(false);
   /** For pages without an `app-field`, which does all three. */
   readonly fieldId = input<string>();

@@ -29,7 +29,7 @@ let count = 0;
           <span>{{ note() }}</span>
         }
       </label>
-      <ng-content select="app-simple-tooltip" />
+      <ng-content select="app-simple-tooltip, .beside-label" />
     </div>
     <ng-content />
     @if (problem(); as text) {

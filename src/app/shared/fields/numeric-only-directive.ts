@@ -1,17 +1,22 @@
-import { Directive, ElementRef, inject } from '@angular/core';
+import { Directive, ElementRef, inject, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 
-/** Keeps a text field to digits. The form that it belongs to sees nothing else either. */
+/**
+ * Keeps a text field to digits, and with a number to so many of them: a pasted card number keeps all of its digits,
+ * where `maxlength` would count the blanks. The form that the field belongs to sees nothing else either.
+ */
 @Directive({
   selector: 'input[appNumericOnly]',
   hostDirectives: [PrivateDirective],
   host: { inputmode: 'numeric' },
 })
 export class NumericOnlyDirective {
+  readonly appNumericOnly = input<number | ''>('');
+
   constructor() {
     const field: HTMLInputElement = inject(ElementRef).nativeElement;
     const keepDigits = () => {
-      const digits = field.value.replace(/\D/g, '');
+      const digits = field.value.replace(/\D/g, '').slice(0, this.appNumericOnly() || undefined);
       if (digits !== field.value) field.value = digits;
     };
     // Capturing, so that it runs before the form reads the field.

@@ -15,6 +15,7 @@ import { Component, signal } from '@angular/core';
   styles: `
     :host {
       position: sticky;
+      order: 1;
       z-index: 1;
       bottom: 0;
       display: flex;

@@ -1,0 +1,224 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { enterCredentials, expect, signIn, test } from './support/test.ts';
+
+/** Forgot her password. */
+const ANA = '45871236';
+/** Have none yet. The bank knows no phone of the second one. */
+const LUCERO = '07364158';
+const HUGO = '43276190';
+
+const ACCOUNTS = '/enrollment/accountuserhb';
+const sorry = /No se puede realizar tu solicitud|no podemos atender tu solicitud/;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
+
+async function enterDocument(page: Page, documentNumber: string): Promise<void> {
+  await page.getByLabel('Número de documento').last().fill(documentNumber);
+  await button(page, 'Continuar').click();
+}
+
+async function start(page: Page, documentNumber: string): Promise<void> {
+  await page.goto('/enrollment');
+  await enterDocument(page, documentNumber);
+  await expect(page.getByText('Selecciona tu método de autenticación')).toBeVisible();
+}
+
+async function enterCode(page: Page, sandbox: Sandbox): Promise<void> {
+  const sent = (await sandbox.messages()).at(-1);
+  await page.getByLabel('Código SMS').fill(sent!.code!);
+  await button(page, 'Autorizar').click();
+}
+
+async function enterCard(page: Page, sandbox: Sandbox, documentNumber: string): Promise<void> {
+  const { customers } = await sandbox.state();
+  const [card] = customers.find((one) => one.documentNumber === documentNumber)!.cards;
+  await page.getByLabel('Número de tarjeta').fill(card.number.replace(/.{4}(?=.)/g, '$& '));
+  await page.getByLabel('Pin de 4 dígitos').fill(card.pin);
+  await button(page, 'Continuar').click();
+}
+
+async function choosePassword(page: Page, password: string): Promise<void> {
+  await page.getByLabel('Ingresa tu nueva contraseña').fill(password);
+  await page.getByLabel('Confirma tu nueva contraseña').fill(password);
+  await page.getByLabel('He leído y acepto los').check();
+}
+
+test('who forgot the password proves herself by SMS, and signs in with a new one', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/login');
+  await page.getByText('¿Necesitas crear o recuperar tu contraseña?').click();
+  await page.waitForURL('**/enrollment');
+  await enterDocument(page, ANA);
+  await button(page, 'Código SMS').click();
+  await page.getByLabel('Código SMS').fill('000000');
+  await button(page, 'Autorizar').click();
+  await expect(page.getByText('El código de seguridad no coincide con el enviado')).toBeVisible();
+  await enterCode(page, sandbox);
+
+  await choosePassword(page, '121314');
+  await expect(page.getByText('Tener combinaciones de números')).toContainText('(no cumplido)');
+  await expect(button(page, 'Cambiar contraseña')).toBeDisabled();
+  await choosePassword(page, '274905');
+  await button(page, 'Cambiar contraseña').dblclick();
+  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+
+  await button(page, 'Ingresar').click();
+  await enterCredentials(page, ANA, '142536');
+  await button(page, 'Ingresar').click();
+  await expect(page.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
+  await signIn(page, ANA, '274905');
+});
+
+test('a card and its PIN open the way to a first password, unless the bank blocks them', async ({
+  page,
+  sandbox,
+}) => {
+  await start(page, LUCERO);
+  await button(page, 'Número de tarjeta').click();
+  const refusal = { messages: [JSON.stringify({ Code: 713, Message: '' })] };
+  await sandbox.rule({ path: `${ACCOUNTS}/ValidatePinV2`, status: 400, body: refusal });
+  await enterCard(page, sandbox, LUCERO);
+  await expect(page.getByText('Acceso Bloqueado')).toBeVisible();
+  await button(page, 'Salir').click();
+  await page.waitForURL('**/login');
+
+  await start(page, LUCERO);
+  await button(page, 'Número de tarjeta').click();
+  await enterCard(page, sandbox, LUCERO);
+  await choosePassword(page, '274905');
+  await button(page, 'Crear contraseña').click();
+  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+  await button(page, 'Ingresar').click();
+  await signIn(page, LUCERO, '274905');
+});
+
+test('a code lives for 60 seconds, and only a new one helps then', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await start(page, ANA);
+  await button(page, 'Código SMS').click();
+  await expect(page.getByText('01:00')).toBeVisible();
+  await expect(button(page, 'Reenviar código')).toBeDisabled();
+  await page.getByLabel('Código SMS').fill('123456');
+  await page.clock.runFor(60_000);
+  await button(page, 'Continuar con OTP SMS').click();
+  await expect(button(page, 'Autorizar')).toBeDisabled();
+  await expect(page.getByLabel('Código SMS')).toBeDisabled();
+
+  await button(page, 'Reenviar código').click();
+  await expect(page.getByLabel('Código SMS')).toHaveValue('');
+  await enterCode(page, sandbox);
+  await expect(page.getByText('Crea una nueva contraseña de 6 dígitos')).toBeVisible();
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('¿Sigues ahí?')).toBeHidden();
+});
+
+test('nothing that was under way for one person opens anything for the next', async ({ page, sandbox }) => {
+  const answered = (path: string) => page.waitForResponse(`**${path}`);
+  const leave = async () => {
+    await button(page, 'Volver').click();
+    await enterDocument(page, HUGO);
+    await expect(page.getByText('Crear contraseña')).toBeVisible();
+  };
+  await start(page, ANA);
+  for (const [method, path] of [
+    ['Código SMS', `${ACCOUNTS}/SendOTP`],
+    ['Número de tarjeta', `${ACCOUNTS}/registerkeyrsa`],
+  ]) {
+    await sandbox.rule({ path, delayMs: 1000 });
+    const late = answered(path);
+    await button(page, method).click();
+    await leave();
+    await late;
+    await expect(button(page, 'Número de tarjeta')).toBeEnabled();
+    await expect(button(page, 'Código SMS')).toHaveCount(0);
+    await button(page, 'Volver').click();
+    await enterDocument(page, ANA);
+  }
+
+  // A face that is still being looked at.
+  const face = '/widgets/onboarding/face';
+  await sandbox.rule({ path: face, delayMs: 1000 });
+  const late = answered(face);
+  await button(page, 'Reconocimiento facial').click();
+  await button(page, 'Volver').click();
+  await leave();
+  await late;
+  await expect(button(page, 'Reconocimiento facial')).toBeEnabled();
+  await button(page, 'Reconocimiento facial').click();
+  await choosePassword(page, '274905');
+  await button(page, 'Crear contraseña').click();
+  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+  const passwords = (await sandbox.state()).customers.map((one) => [one.documentNumber, one.password]);
+  expect(Object.fromEntries(passwords)).toMatchObject({ [ANA]: '142536', [HUGO]: '274905' });
+});
+
+test('whatever does not reach the bank, the customer hears of it and can try again', async ({
+  page,
+  sandbox,
+}) => {
+  const failOnce = async (path: string, name: string, act = () => button(page, name).click()) => {
+    await sandbox.rule({ path, drop: 'request' });
+    await act();
+    await expect(page.getByText(sorry)).toBeVisible();
+    await button(page, 'Reintentar').click();
+    await expect(page.getByText(sorry)).toBeHidden();
+  };
+  await page.goto('/enrollment');
+  await failOnce(`${ACCOUNTS}/validate`, '', () => enterDocument(page, ANA));
+  await failOnce(`${ACCOUNTS}/onoff`, 'Continuar');
+  await button(page, 'Continuar').click();
+
+  await failOnce('/widgets/onboarding/bundle.js', 'Reconocimiento facial');
+  await failOnce(`${ACCOUNTS}/registerkeyrsa`, 'Número de tarjeta');
+  await button(page, 'Número de tarjeta').click();
+  await failOnce(`${ACCOUNTS}/ValidatePinV2`, '', () => enterCard(page, sandbox, ANA));
+  // The key may have been the trouble.
+  await failOnce(`${ACCOUNTS}/registerkeyrsa`, 'Continuar');
+  await button(page, 'Volver').click();
+
+  await failOnce(`${ACCOUNTS}/SendOTP`, 'Código SMS');
+  await button(page, 'Código SMS').click();
+  await expect(page.getByLabel('Código SMS')).toBeVisible();
+  await failOnce(`${ACCOUNTS}/ValidateOTP`, '', () => enterCode(page, sandbox));
+  await button(page, 'Autorizar').click();
+  await choosePassword(page, '274905');
+  await failOnce('/keyboard/get', 'Cambiar contraseña');
+  await failOnce(`${ACCOUNTS}/update`, 'Cambiar contraseña');
+  await button(page, 'Cambiar contraseña').click();
+  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+});
+
+test('a phone offers what it can do, and has its back button again afterwards', async ({ page, sandbox }) => {
+  const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.goto('/login?phone=android');
+  await page.getByText('¿Necesitas crear o recuperar tu contraseña?').click();
+  await page.waitForURL('**/enrollment');
+  await sandbox.rule({ path: `${ACCOUNTS}/onoff`, body: { biometria: 1, pinPan: 0, sms: 1, smsPan: 1 } });
+  await enterDocument(page, HUGO);
+  await expect(page.getByText('No se encuentra método de autenticación disponible')).toBeVisible();
+  await pressBack();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await pressBack();
+  await button(page, 'Continuar').click();
+  await expect(button(page, 'Número de tarjeta')).toBeVisible();
+  await expect(button(page, 'Reconocimiento facial')).toHaveCount(0);
+  await page.getByText('Volver al login').click();
+  await page.getByRole('link', { name: 'emergencias' }).click();
+  await page.waitForURL('**/emergency');
+  await pressBack();
+  await page.waitForURL('**/login');
+});
+
+test('wide screens send the customer to a phone, and back to the sign-in', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  for (const route of ['/enrollment', '/password-reset']) {
+    await page.goto(route);
+    await expect(page.getByRole('img', { name: route })).toBeVisible();
+    await expect(page.getByLabel('Número de documento')).toBeHidden();
+    await page.getByRole('link', { name: 'Volver a' }).click();
+    await page.waitForURL('**/login');
+  }
+});

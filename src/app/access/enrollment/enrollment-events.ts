@@ -1,0 +1,47 @@
+import { DestroyRef, inject, Injectable } from '@angular/core';
+import { PasswordEvents } from '@app/core/analytics/events/password-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
+
+type EventName = keyof typeof PasswordEvents;
+
+/** Reported under the entry's own category; all others share one. */
+const ownCategory: EventName[] = [
+  'CREATE_PAGE',
+  'CREATE_SMS_PAGE',
+  'CREATE_BOTTON_RESEND_SMS',
+  'CREATE_BOTTON_CONT_SMS',
+  'CREATE_BOTTON_NONUMB_SMS',
+  'CREATE_BOTTON_METHOD_SMS',
+];
+
+/** Reports how far a visit to the page gets, and by which method. The page provides it. */
+@Injectable()
+export class EnrollmentEvents {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly storage = inject(StorageService);
+
+  /** The title of what the customer is at. */
+  subcategory?: string;
+  authMethod?: 'codigo sms' | 'face id';
+
+  constructor() {
+    // Later events are other people's.
+    inject(DestroyRef).onDestroy(() => void this.storage.remove(StorageKeys.ENROLL_DOCUMENT));
+  }
+
+  /** From here on the events count as this person's. */
+  identify(documentNumber: string): Promise<void> {
+    return this.storage.set(StorageKeys.ENROLL_DOCUMENT, documentNumber);
+  }
+
+  push(name: EventName, others?: object): void {
+    void this.analytics.pushEntry(PasswordEvents[name], {
+      ...(!ownCategory.includes(name) && { category: 'enrolamiento' }),
+      ...(this.subcategory && { subcategory: this.subcategory }),
+      ...(this.authMethod && { auth_method: this.authMethod }),
+      ...others,
+    });
+  }
+}

@@ -1,0 +1,182 @@
+import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { form, FormField, validate } from '@angular/forms/signals';
+import { Router } from '@angular/router';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { HttpErrorConstants } from '@app/core/http/http-error-constants';
+import { AlertService } from '@app/shared/alert/alert-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules-component';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { NewCodeComponent } from '@app/shared/fields/new-code-component';
+import { WEAK_PASSWORD_MODAL } from '@app/shared/modal/messages/enrollment-messages';
+import { PROCESS_EXPIRED_MODAL } from '@app/shared/modal/messages/session-messages';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import type { Applicant, IdentityCheck } from './applicant';
+import { EnrollmentEvents } from './enrollment-events';
+import { EnrollmentScreen } from './enrollment-screen';
+import { EnrollmentService } from './enrollment-service';
+import { hasCombinations } from './password-rules';
+import { readRefusal } from './refusal';
+
+const { EMAIL_PATTERN, PASSWORD_LENGTH } = AppConstants;
+const { ALREADY_ENROLLED_CODE, ENROLLMENT_ERROR_TEXTS, ENROLLMENT_SESSION_ENDED_CODE, WEAK_PASSWORD_CODE } =
+  OtpConstants;
+const errorTexts: Partial<Record<number, string>> = ENROLLMENT_ERROR_TEXTS;
+/** Refusals of whoever has set their password already. */
+const doneCodes: number[] = [ENROLLMENT_SESSION_ENDED_CODE, ALREADY_ENROLLED_CODE];
+
+/** The bank alone can tell whether the second and the third are kept. */
+const RULES = [
+  'Tener sólo 6 dígitos numéricos.',
+  'No debes utilizar la contraseña anterior.',
+  'No usar información personal (DNI, fecha de nacimiento, teléfono)',
+];
+const COMBINATIONS_RULE = 'Tener combinaciones de números (no repetir números o usar números consecutivos)';
+
+/** The new password, for an applicant who has proved who they are. */
+@Component({
+  selector: 'app-enrollment-password',
+  imports: [
+    BusyDirective,
+    CodeRulesComponent,
+    FieldComponent,
+    FormField,
+    GenericBottomSheetControlComponent,
+    NewCodeComponent,
+  ],
+  templateUrl: './enrollment-password-component.html',
+  styleUrl: './enrollment-password-component.scss',
+})
+export class EnrollmentPasswordComponent {
+  private readonly alerts = inject(AlertService);
+  private readonly enrollment = inject(EnrollmentService);
+  private readonly events = inject(EnrollmentEvents);
+  private readonly url = inject(Router).url;
+  private readonly screen = new EnrollmentScreen();
+
+  readonly applicant = input.required<Applicant>();
+  /** What the applicant has proved themselves by. */
+  readonly check = input.required<IdentityCheck>();
+  /** So many digits in a row must not count up or down. */
+  readonly run = input.required<number>();
+  readonly saved = output<void>();
+  /** The applicant has to begin anew. */
+  readonly expired = output<void>();
+
+  private readonly knownEmail = computed(() => this.applicant().contact.mail ?? '');
+  private readonly entries = linkedSignal(() => ({
+    password: '',
+    confirmation: '',
+    email: this.knownEmail(),
+    acceptsDataProtection: false,
+    acceptsTerms: false,
+  }));
+  protected readonly form = form(this.entries, (path) => {
+    validate(path.password, () => (this.hasCombinations() ? undefined : { kind: 'weak' }));
+    validate(path.confirmation, ({ value, valueOf }) =>
+      value() === valueOf(path.password) ? undefined : { kind: 'different' },
+    );
+    validate(path.email, ({ value }) =>
+      EMAIL_PATTERN.test(value()) || (value() && value() === this.knownEmail())
+        ? undefined
+        : { kind: 'email', message: 'El email es inválido' },
+    );
+    validate(path.acceptsTerms, ({ value }) => (value() ? undefined : { kind: 'required' }));
+  });
+
+  private readonly hasCombinations = computed(() => hasCombinations(this.entries().password, this.run()));
+  protected readonly rules = computed<CodeRule[]>(() => {
+    const complete = this.entries().password.length === PASSWORD_LENGTH;
+    const combined = this.hasCombinations() ? 'kept' : 'broken';
+    return [
+      ...RULES.map((text) => ({ text, state: complete ? 'kept' : 'open' }) as const),
+      { text: COMBINATIONS_RULE, state: complete ? combined : 'open' },
+    ];
+  });
+  protected readonly confirmationError = computed(() => {
+    const { password, confirmation } = this.entries();
+    return confirmation.length === PASSWORD_LENGTH && confirmation !== password ? errorTexts[600]! : '';
+  });
+  protected readonly finalButtonText = computed(() =>
+    this.applicant().hasPassword ? 'Cambiar contraseña' : 'Crear contraseña',
+  );
+  protected readonly saving = signal(false);
+  private fetchingDocument = false;
+  /** The answer to an attempt got lost. It may have worked: the bank then refuses the next one. */
+  private inDoubt = false;
+
+  constructor() {
+    this.events.push('CREATE_6DIGITS_PAGE');
+  }
+
+  protected async submitSelectedForm(): Promise<void> {
+    this.events.push('CREATE_BUTTON_CONFIRM_6DIGITS', { product: this.finalButtonText() });
+    this.saving.set(true);
+    try {
+      await this.screen.wait(this.save());
+      this.saved.emit();
+    } catch (failure) {
+      void this.explain(readRefusal(failure).code);
+    } finally {
+      this.saving.set(false);
+    }
+  }
+
+  protected async setDocumentToDownload(kind: 'dataProtection' | 'termsAndConditions'): Promise<void> {
+    if (this.fetchingDocument) return;
+    this.fetchingDocument = true;
+    try {
+      const { value } = await this.screen.wait(
+        kind === 'dataProtection'
+          ? this.enrollment.getEnrollmentDataProtection()
+          : this.enrollment.getEnrollmentTermsAndConditions(),
+      );
+      if (!value) throw new Error('The bank has no such document');
+      window.open(value, AppConstants.TARGET_BLANK);
+    } catch {
+      void this.alerts.openErrorAlert(this.url, { header: HttpErrorConstants.DOCUMENT_UNAVAILABLE_TEXT });
+    } finally {
+      this.fetchingDocument = false;
+    }
+  }
+
+  protected reportTick(event: 'CREATE_POLITICS_6DIGITS' | 'CREATE_TERMS_6DIGITS', { target }: Event): void {
+    if ((target as HTMLInputElement).checked) this.events.push(event);
+  }
+
+  protected cancel(): void {
+    this.events.push('CREATE_BUTTON_CANCEL_6DIGITS');
+    void this.screen.confirmExit();
+  }
+
+  private save(): Promise<void> {
+    const { email, ...entries } = this.entries();
+    const unchanged = email === this.knownEmail() && !this.form.email().touched();
+    const request = { ...entries, email: unchanged ? '' : email };
+    return this.applicant().hasPassword
+      ? this.enrollment.changePassword(this.applicant(), this.check(), request)
+      : this.enrollment.enrollUser(this.applicant(), this.check(), request);
+  }
+
+  private async explain(code: number): Promise<void> {
+    const { hasPassword } = this.applicant();
+    if (this.inDoubt && doneCodes.includes(code)) {
+      await this.screen.tellOfPassword();
+      this.expired.emit();
+    } else if (code === ENROLLMENT_SESSION_ENDED_CODE) {
+      await this.screen.tell(PROCESS_EXPIRED_MODAL);
+      this.expired.emit();
+    } else if (code === WEAK_PASSWORD_CODE) {
+      await this.screen.tell(WEAK_PASSWORD_MODAL);
+    } else if (code === ALREADY_ENROLLED_CODE && !hasPassword) {
+      await this.screen.tellOfPassword();
+    } else if (errorTexts[code]) {
+      await this.alerts.openErrorAlert(this.url, { subHeader: errorTexts[code], hideRetry: true });
+    } else {
+      this.inDoubt ||= !code;
+      if (hasPassword) await this.alerts.openErrorAlert(this.url, { hideExit: true });
+      else await this.screen.tellOfFailure();
+    }
+  }
+}

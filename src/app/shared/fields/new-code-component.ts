@@ -1,0 +1,47 @@
+import { Component, input, model, output, signal } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
+import { CodeBoxesComponent } from './code-boxes-component';
+import { FieldComponent } from './field-component';
+
+/** A code of six digits that the customer makes up, and may look at while doing so. */
+@Component({
+  selector: 'app-new-code',
+  imports: [CodeBoxesComponent, FieldComponent],
+  template: `
+    <app-field [label]="label()" [error]="error()">
+      <button
+        type="button"
+        class="icon-button beside-label"
+        [class]="visible() ? 'i-eye-slash' : 'i-eye'"
+        [attr.aria-label]="visible() ? 'Ocultar los dígitos' : 'Mostrar los dígitos'"
+        (click)="visible.set(!visible())"
+      ></button>
+      <app-code-boxes
+        autocomplete="new-password"
+        [masked]="!visible()"
+        [(value)]="value"
+        [disabled]="disabled()"
+        (paste)="$event.preventDefault()"
+        (touch)="touch.emit()"
+      />
+    </app-field>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    button {
+      margin: -13px -11px -13px auto;
+      color: var(--color-primary);
+    }
+  `,
+})
+export class NewCodeComponent implements FormValueControl<string> {
+  readonly label = input.required<string>();
+  readonly error = input('');
+  readonly value = model('');
+  readonly disabled = input(false);
+  readonly touch = output<void>();
+
+  protected readonly visible = signal(false);
+}
