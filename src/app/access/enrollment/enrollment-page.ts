@@ -8,6 +8,7 @@ import { Environment } from '@app/core/environment/environment';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
+import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
@@ -56,6 +57,7 @@ const BACK_BUTTON_PRIORITY = 10;
     EnrollmentPasswordComponent,
     EnrollmentPinpanComponent,
     EnrollmentSmsComponent,
+    FocusOnChangeDirective,
     GenericBottomSheetControlComponent,
     IonContent,
     ProgressBarControlComponent,

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
+import { PdfService } from '@app/core/phone/pdf-service';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules-component';
@@ -52,6 +53,7 @@ export class EnrollmentPasswordComponent {
   private readonly alerts = inject(AlertService);
   private readonly enrollment = inject(EnrollmentService);
   private readonly events = inject(EnrollmentEvents);
+  private readonly pdf = inject(PdfService);
   private readonly url = inject(Router).url;
   private readonly screen = new EnrollmentScreen();
 
@@ -102,7 +104,6 @@ export class EnrollmentPasswordComponent {
     this.applicant().hasPassword ? 'Cambiar contraseña' : 'Crear contraseña',
   );
   protected readonly saving = signal(false);
-  private fetchingDocument = false;
   /** The answer to an attempt got lost. It may have worked: the bank then refuses the next one. */
   private inDoubt = false;
 
@@ -123,22 +124,12 @@ export class EnrollmentPasswordComponent {
     }
   }
 
-  protected async setDocumentToDownload(kind: 'dataProtection' | 'termsAndConditions'): Promise<void> {
-    if (this.fetchingDocument) return;
-    this.fetchingDocument = true;
-    try {
-      const { value } = await this.screen.wait(
-        kind === 'dataProtection'
-          ? this.enrollment.getEnrollmentDataProtection()
-          : this.enrollment.getEnrollmentTermsAndConditions(),
-      );
-      if (!value) throw new Error('The bank has no such document');
-      window.open(value, AppConstants.TARGET_BLANK);
-    } catch {
-      void this.alerts.openErrorAlert(this.url, { header: HttpErrorConstants.DOCUMENT_UNAVAILABLE_TEXT });
-    } finally {
-      this.fetchingDocument = false;
-    }
+  protected setDocumentToDownload(code: 'DPDP' | 'DTYC'): void {
+    const address = this.pdf.getPdf(code).then(({ value }) => value || Promise.reject());
+    this.pdf.openPdf(address).catch(() => {
+      const header = HttpErrorConstants.DOCUMENT_UNAVAILABLE_TEXT;
+      void this.alerts.openErrorAlert(this.url, { header });
+    });
   }
 
   protected reportTick(event: 'CREATE_POLITICS_6DIGITS' | 'CREATE_TERMS_6DIGITS', { target }: Event): void {

@@ -2,7 +2,6 @@ import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
-import type { ParameterValue } from '@app/core/data/parameter-value';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
@@ -173,14 +172,6 @@ export class EnrollmentService {
     });
   }
 
-  getEnrollmentTermsAndConditions(): Promise<ParameterValue> {
-    return this.getDocument('DTYC');
-  }
-
-  getEnrollmentDataProtection(): Promise<ParameterValue> {
-    return this.getDocument('DPDP');
-  }
-
   private getOnOffInformation({ documentType }: Person, hasPassword: boolean) {
     return this.post<Record<'biometria' | 'pinPan' | 'sms', number | string>>(`${ACCOUNTS}/onoff`, {
       documentType: documentType === Environment.DNI_CODE ? 'DNI' : 'CE',
@@ -217,12 +208,6 @@ export class EnrollmentService {
 
   private async identify(): Promise<{ Identifier: string }> {
     return { Identifier: String(await this.login.getDeviceId()) };
-  }
-
-  private getDocument(code: string): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`, {
-      timeout: ANSWER_LIMIT_MS,
-    });
   }
 
   private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
