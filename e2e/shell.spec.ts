@@ -75,6 +75,8 @@ test('each tab has a session of its own, and loses it when it was gone for long'
   context,
 }) => {
   await context.clock.install();
+  // Browsers of 2023 don't have it.
+  await context.addInitScript(() => Reflect.deleteProperty(AbortSignal, 'any'));
   await signIn(page);
   const other = await context.newPage();
   await signIn(other, '41530762');

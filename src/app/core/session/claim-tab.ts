@@ -16,6 +16,12 @@ const HANDOVER_LIMIT_MS = 10_000;
  * use up each other's tokens, and the one that nobody touches would sign out the other.
  */
 export async function claimTab(): Promise<void> {
+  // A browser that can't tell its tabs apart opens the app all the same.
+  await dropForeignSession().catch((failure) => console.warn('This tab may share its session', failure));
+  document.addEventListener('visibilitychange', () => sessionStorage.setItem(LEFT_KEY, String(Date.now())));
+}
+
+async function dropForeignSession(): Promise<void> {
   const left = Number(sessionStorage.getItem(LEFT_KEY) ?? Infinity);
   const name = sessionStorage.getItem(NAME_KEY);
   if (name && (Date.now() - left > AWAY_LIMIT_MS || !(await hold(name)))) sessionStorage.clear();
@@ -24,7 +30,6 @@ export async function claimTab(): Promise<void> {
     sessionStorage.setItem(NAME_KEY, newName);
     await hold(newName);
   }
-  document.addEventListener('visibilitychange', () => sessionStorage.setItem(LEFT_KEY, String(Date.now())));
 }
 
 /**
@@ -33,19 +38,20 @@ export async function claimTab(): Promise<void> {
  */
 function hold(name: string): Promise<boolean> {
   const tabs = new BroadcastChannel(name);
-  const taken = new AbortController();
-  return new Promise((resolve) => {
-    tabs.onmessage = ({ data }) => data === 'taken' && taken.abort();
+  const waiting = new AbortController();
+  return new Promise((resolve, reject) => {
+    tabs.onmessage = ({ data }) => data === 'taken' && waiting.abort();
     tabs.postMessage('free?');
+    setTimeout(() => waiting.abort(), HANDOVER_LIMIT_MS);
     const untilGone = () => {
       tabs.onmessage = ({ data }) => data === 'free?' && tabs.postMessage('taken');
       resolve(true);
       return new Promise(() => undefined);
     };
-    const signal = AbortSignal.any([taken.signal, AbortSignal.timeout(HANDOVER_LIMIT_MS)]);
-    navigator.locks.request(name, { signal }, untilGone).catch(() => {
+    navigator.locks.request(name, { signal: waiting.signal }, untilGone).catch((failure) => {
       tabs.close();
-      resolve(false);
+      if (waiting.signal.aborted) resolve(false);
+      else reject(failure);
     });
   });
 }
