@@ -19,7 +19,10 @@ export class ActiveSessionService {
       .getFirebaseCollection<{ hash?: string }>('activeSessions')
       .watchDocument(getUserInfo()!.documentNumber),
   ).pipe(
-    filter((latest) => !!latest && latest.hash !== this.auth.currentToken?.sessionHash),
+    filter((latest) => {
+      const own = this.auth.currentToken?.sessionHash;
+      return !!own && !!latest?.hash && latest.hash !== own;
+    }),
     retry({ delay: AppConstants.ONE_MINUTE_MS }),
     takeUntil(this.ended),
   );
