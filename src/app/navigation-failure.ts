@@ -4,17 +4,27 @@ import { AuthService } from '@app/core/session/auth-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { AlertService } from '@app/shared/alert/alert-service';
 
-/** A page whose code can't be fetched says so: a tap that does nothing would be tapped again and again. */
-export function offerAnotherTry({ url }: NavigationError): void {
+/**
+ * A page says so when its code can't be fetched, or when it fails while it is first drawn: a tap that does nothing would
+ * be tapped again and again.
+ */
+export async function offerAnotherTry({ url, error }: NavigationError): Promise<void> {
+  console.error('A page could not be opened', error);
   const router = inject(Router);
   const auth = inject(AuthService);
   const nav = inject(NavCheckerService);
+  const alerts = inject(AlertService);
   const extras = router.currentNavigation()?.extras;
-  void inject(AlertService)
-    .openErrorAlert(router.url)
-    .then((again) => {
-      if (again) void router.navigateByUrl(url, extras);
-      // Home was out of reach right after the sign-in. Nobody watches over a session on the login page.
-      else if (nav.InLogin) auth.signOut();
-    });
+
+  const failedAt = router.url;
+  // Then the router is back at the page where the customer was.
+  await Promise.resolve();
+  if (await alerts.openErrorAlert(router.url)) {
+    void router.navigateByUrl(url, extras);
+  } else if (nav.InLogin) {
+    // Home was out of reach right after the sign-in. Nobody watches over a session on the login page.
+    auth.signOut();
+    // That page is gone if home had begun to take its place.
+    if (failedAt !== router.url) location.reload();
+  }
 }
