@@ -25,7 +25,6 @@ test('a customer can type before much is loaded', async ({ page }) => {
 
 test('a bank that can not open leads to the maintenance page', async ({ page, sandbox }) => {
   for (const rule of [
-    { path: '/config', body: { MAINTENANCE: true } },
     { path: '/config', drop: 'request' },
     { path: '/config', body: null },
     { path: '/rsa', status: 500 },
@@ -35,6 +34,30 @@ test('a bank that can not open leads to the maintenance page', async ({ page, sa
     await page.goto('/home/transfers');
     await expect(page.getByText('Estamos en mantenimiento.')).toBeVisible();
   }
+});
+
+test('a start without a connection is made up for, a maintenance is not', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const maintenance = page.getByText('Estamos en mantenimiento.');
+  const reconnect = async () => {
+    await context.setOffline(true);
+    await context.setOffline(false);
+  };
+  await sandbox.rule({ path: '/config', drop: 'request' });
+  await page.goto('/home/transfers');
+  await expect(maintenance).toBeVisible();
+  await reconnect();
+  await expect(page).toHaveURL(/\/login\?returnUrl=%2Fhome%2Ftransfers$/);
+
+  await sandbox.rule({ path: '/config', body: { MAINTENANCE: true } });
+  await page.goto('/login');
+  await expect(maintenance).toBeVisible();
+  await reconnect();
+  await page.waitForTimeout(500);
+  await expect(maintenance).toBeVisible();
 });
 
 test('a bank that never answers leads to the maintenance page', async ({ page, sandbox }) => {

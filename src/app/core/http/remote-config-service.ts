@@ -1,5 +1,9 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
+import { catchError, defer, EMPTY, filter, first, fromEvent, merge, retry, switchMap } from 'rxjs';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
+import { appResumed } from '@app/core/phone/app-lifecycle';
 import { HttpService } from './http-service';
 import { encryptKey } from './request-encryption';
 
@@ -11,9 +15,19 @@ interface RemoteConfig {
 /** A customer waits this long for each start-up call before the maintenance page tells them to come back. */
 const START_UP_LIMIT_MS = 15_000;
 
+/** A device says that it is online a little before its first requests get through. */
+const NEXT_TRIES = { count: 3, delay: 2000 };
+
+const deviceIsBack = merge(
+  fromEvent(window, 'online'),
+  fromEvent(document, 'visibilitychange').pipe(filter(() => !document.hidden)),
+  appResumed,
+);
+
 @Service()
 export class RemoteConfigService {
   private readonly http = inject(HttpService);
+  private readonly router = inject(Router);
 
   getRemoteConfig(): Promise<RemoteConfig> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`, { timeout: START_UP_LIMIT_MS });
@@ -23,17 +37,43 @@ export class RemoteConfigService {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/rsa`, { timeout: START_UP_LIMIT_MS });
   }
 
-  /** Runs before the first screen. The app starts in every case: without these answers, in maintenance. */
+  /** Runs before the first screen. The app starts in every case: without the bank's answers, in maintenance. */
   async prepareEnvironment(): Promise<void> {
     try {
-      const [config, { PUBLIC_KEY }] = await Promise.all([this.getRemoteConfig(), this.getRemotePublicKey()]);
-      Environment.MAINTENANCE = !!config.MAINTENANCE;
-      Environment.MAINTENANCE_MESSAGE = config.MAINTENANCE_MESSAGE;
-      await encryptKey(PUBLIC_KEY, 'a key that does not work is no answer');
-      Environment.PUBLIC_KEY_PEM = PUBLIC_KEY;
+      await this.askBank();
     } catch (failure) {
       Environment.MAINTENANCE = true;
       console.error('Error fetching the remote config: ', failure);
+      this.startAnewLater();
     }
+  }
+
+  private async askBank(): Promise<void> {
+    const [config, { PUBLIC_KEY }] = await Promise.all([this.getRemoteConfig(), this.getRemotePublicKey()]);
+    const { MAINTENANCE, MAINTENANCE_MESSAGE } = config;
+    await encryptKey(PUBLIC_KEY, 'a key that does not work is no answer');
+    Object.assign(Environment, {
+      MAINTENANCE: !!MAINTENANCE,
+      MAINTENANCE_MESSAGE,
+      PUBLIC_KEY_PEM: PUBLIC_KEY,
+    });
+  }
+
+  /** A phone has no reload. A maintenance that the bank has announced stays as it is. */
+  private startAnewLater(): void {
+    const address = location.pathname + location.search;
+    const attempt = defer(() => this.askBank()).pipe(
+      retry(NEXT_TRIES),
+      catchError(() => EMPTY),
+    );
+    deviceIsBack
+      .pipe(
+        switchMap(() => attempt),
+        first(),
+      )
+      .subscribe(() => {
+        if (this.router.url !== `/${RouteConstants.MAINTENANCE}`) return;
+        void this.router.navigateByUrl(address, { replaceUrl: true });
+      });
   }
 }
