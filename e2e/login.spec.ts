@@ -73,9 +73,16 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await enterCredentials(page, '001482936', '111111');
   await enter(page).click();
   await expect(page.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
+  await expect(page.getByLabel('Contraseña')).toHaveAttribute('aria-invalid');
   await expect(enter(page)).toBeDisabled();
-  await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
+  await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '17' } });
   await page.keyboard.type('142536');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Ocurrió un error inesperado.')).toBeVisible();
+  await expect(page.getByLabel('Contraseña')).not.toHaveAttribute('aria-invalid');
+
+  await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
+  await page.getByLabel('Contraseña').fill('142536');
   await expect(enter(page)).toBeEnabled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Tu cuenta ha sido bloqueada.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { computed, signal } from '@angular/core';
+import { computed, linkedSignal, signal } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import {
   type DocumentTypeOption,
@@ -13,6 +13,8 @@ export class LoginForm {
   readonly kind = signal<DocumentTypeOption>(DocumentTypes.DNI);
   readonly documentNumber = signal('');
   readonly password = signal('');
+  /** By the bank, until another one is typed. */
+  readonly passwordRefused = linkedSignal({ source: this.password, computation: () => false });
   /** A field complains only once the customer has left it. */
   readonly documentTouched = signal(false);
   readonly passwordTouched = signal(false);
