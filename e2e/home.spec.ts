@@ -59,6 +59,27 @@ test('home shows no older balance than the page before', async ({ page, sandbox 
   await expect(products(page).nth(1)).toContainText('2,315.90');
 });
 
+test('what makes no sense in the answers locks nobody out', async ({ page, sandbox }) => {
+  await sandbox.document('appData/initConfig', {
+    anniversaryMsg: { hide: false, message: 1 },
+    headerHome: { chat: null },
+    menu: { primary: { inicio: null }, secondary: [null] },
+  });
+  for (const [path, body] of [
+    ['/ip', null],
+    ['/admin/user/menu-options', [null]],
+    ['/financialsoffers/ruooffers', { code: 1 }],
+    ['/cloud/documents/activeSessions', {}],
+  ] as const) {
+    await sandbox.rule({ path, body, times: 2 });
+  }
+  await signIn(page);
+  await expect(products(page)).toContainText(['4,350', '2,315', '12,480', '1,820', 'Gold']);
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await expect(page.getByRole('button', { name: 'Transferencias' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Emergencias' })).toBeVisible();
+});
+
 test('home knows of the money that has just moved', async ({ page }) => {
   await signIn(page);
   await expect(products(page).nth(1)).toContainText('2,315.90');

@@ -1,10 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
-import { ConfigDefaults, type FooterButton } from '@app/core/cloud/config-defaults';
+import { BUTTON_FIELDS, ConfigDefaults, type FooterButton } from '@app/core/cloud/config-defaults';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { APP_VERSION } from '@app/core/environment/app-version';
+import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';
 
@@ -50,7 +51,10 @@ export class FooterLoginComponent {
         .where('footer-version.version', '<=', build)
         .where('footer-version.visible', '==', true)
         .documents();
-      const buttons = found.map(({ data }) => ({ ...data, title: capitalizeWords(data.title) }));
+      const buttons = found
+        .map(({ data }) => data)
+        .filter((data) => isLike(data, BUTTON_FIELDS))
+        .map((button) => ({ ...button, title: capitalizeWords(button.title) }));
       this.buttonFooter.set(buttonsForPlatform(buttons.length ? buttons : ConfigDefaults.FOOTER_BUTTONS));
     } catch {
       this.buttonFooter.set(buttonsForPlatform(ConfigDefaults.FOOTER_BUTTONS));

@@ -16,6 +16,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { LoginEvents } from '@app/core/analytics/events/login-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import type { AnniversaryMessage } from '@app/core/cloud/start-configuration';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { DocumentTypes } from '@app/core/environment/document-types';
@@ -232,6 +233,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
       case LoginResultCode.WRONG_PASSWORD:
         // Typing it is the way to replace one that the phone repeats.
         this.biometrics.set(null);
+        this.form.passwordRefused.set(true);
         this.errorMessage.set(failure.message);
         afterNextRender(() => this.passwordField()?.focus(), { injector: this.injector });
         break;
@@ -277,7 +279,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async readBanner(): Promise<void> {
-    const banner = await this.storage.get<{ hide: boolean; message: string[] }>('anniversaryMsg');
+    const banner = await this.storage.get<AnniversaryMessage>('anniversaryMsg');
     this.banner.set(banner?.hide ? [] : banner?.message);
   }
 

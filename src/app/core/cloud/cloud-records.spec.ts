@@ -39,12 +39,12 @@ describe("the cloud's documents", () => {
 
   it('keeps the last start configuration, and defaults, while the cloud is unreachable', async () => {
     const storage = TestBed.inject(StorageService);
-    documents.set('appData/initConfig', { menu: 'summer', errorMessages: {} });
+    documents.set('appData/initConfig', { synerise: { urlSliderImage: 'summer.png' } });
     await cloud.queryInitConfig();
     reachable = false;
     vi.spyOn(console, 'error').mockReturnValue();
     await cloud.queryInitConfig();
-    expect(await storage.get('menu')).toBe('summer');
+    expect(await storage.get('synerise')).toEqual({ urlSliderImage: 'summer.png' });
     expect(await cloud.getMaintenanceModalConfig()).toEqual(ConfigDefaults.MAINTENANCE_MODAL);
     expect(await cloud.getConfig('promotions')).toBeUndefined();
   });

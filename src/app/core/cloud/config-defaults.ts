@@ -36,6 +36,9 @@ export interface ConfiguredButton {
   'priority-web': number;
 }
 
+/** A button without these leads nowhere. */
+export const BUTTON_FIELDS: Partial<ConfiguredButton> = { title: '', navigateTo: '', platform: [] };
+
 export interface FooterButton extends ConfiguredButton {
   'footer-version': { version: number; visible: boolean };
 }

@@ -1,3 +1,4 @@
+import { entriesLike } from '@app/core/utils/shapes';
 import type { CloudData } from './cloud-backend';
 
 /** Texts of a flow's failures: flow, then operation, then the bank's code. */
@@ -16,9 +17,10 @@ export interface InfoLinkConfig {
 /** Sections of links, then their keys. */
 export type InformationLinks = Record<string, Record<string, InfoLinkConfig>>;
 
-/** The fields that the record itself lists as meant for the dialog. */
-export function pickInterface(record: CloudData): CloudData {
-  return Object.fromEntries((record['interface'] as string[]).map((field) => [field, record[field]]));
+/** The fields that the record itself lists as meant for the dialog, or null when it lists none. */
+export function pickInterface(record: CloudData): CloudData | null {
+  const fields = entriesLike<string>(record['interface'], '');
+  return fields.length ? Object.fromEntries(fields.map((field) => [field, record[field]])) : null;
 }
 
 /** The dialog for a failure's code, as far as the bank configured one. */
@@ -30,7 +32,7 @@ export function getErrorTransferMessageFromFirebase(
 ): CloudData | null {
   const entry = map?.[flow]?.[operation]?.[code];
   if (!entry) return null;
-  if (entry['interface']) return pickInterface(entry);
+  if (entry['interface'] || !entry['message']) return pickInterface(entry);
   return {
     title: 'Ocurrió un error',
     message: entry['message'],

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
+import { fieldsLike } from '@app/core/utils/shapes';
 import { formatUserId } from '@app/core/utils/texts';
 import { SERVER_TIME, type CloudData, type CloudDocument } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
@@ -21,19 +22,7 @@ import type {
   PushTypeConfig,
   PushUserConfig,
 } from './push-records';
-
-/**
- * Fields of the start configuration, each kept on the device under its own name. Its list of customers is not among
- * them: their document numbers are no device's business.
- */
-const INIT_CONFIG_FIELDS = [
-  'anniversaryMsg',
-  'headerHome',
-  'errorMessages',
-  'InformationLinks',
-  'menu',
-  'synerise',
-];
+import { readStartConfiguration } from './start-configuration';
 
 /** What the app reads from and writes to the bank's cloud documents. */
 @Service()
@@ -84,8 +73,10 @@ export class FirebaseService {
         this.getData('loansOnOff'),
       ]);
       if (!config) throw new Error('There is no start configuration');
-      await this.storage.set('tiramokwanta', loanSwitches);
-      for (const field of INIT_CONFIG_FIELDS) await this.storage.set(field, config[field]);
+      await this.storage.set('tiramokwanta', fieldsLike(loanSwitches, {}));
+      for (const [field, value] of Object.entries(readStartConfiguration(config))) {
+        await this.storage.set(field, value);
+      }
     } catch (failure) {
       console.error('The start configuration could not be read', failure);
     }
@@ -95,14 +86,14 @@ export class FirebaseService {
     const config = await this.getData<MaintenanceModalConfig>('maintenanceModalConfig').catch(
       () => undefined,
     );
-    return config ?? ConfigDefaults.MAINTENANCE_MODAL;
+    return { ...ConfigDefaults.MAINTENANCE_MODAL, ...config };
   }
 
   /** Keeps the emergency contacts on the device, where they can be read without a connection. */
   async getDataEmergency(): Promise<void> {
     try {
-      const contacts = await this.getData('data-emergency');
-      if (contacts) await this.storage.set('dataEmergency', contacts);
+      const contacts = fieldsLike<string>(await this.getData('data-emergency'), '');
+      if (Object.keys(contacts).length) await this.storage.set('dataEmergency', contacts);
     } catch (failure) {
       console.error('The emergency contacts could not be read', failure);
     }

@@ -87,18 +87,20 @@ describe('what pages learn of the customer', () => {
         TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({ customerId: '1' }, force),
     ],
   ])('%s', (_name, path, ask) => {
+    const product = { account: '3104872956', codeProduct: '001' };
+
     it('are shown on home as they were, until something changed or another page asked', async () => {
       nav.InHome = false;
       const preloaded = ask();
       nav.InHome = true;
       const shown = ask();
-      next(path).flush(['preloaded']);
+      next(path).flush([product]);
       expect(await shown).toBe(await preloaded);
 
       const changed = ask(true);
-      next(path).flush(['changed']);
-      expect(await changed).toEqual(['changed']);
-      expect(await ask()).toEqual(['changed']);
+      next(path).flush([product, product]);
+      expect(await changed).toHaveLength(2);
+      expect(await ask()).toHaveLength(2);
 
       nav.InHome = false;
       void ask();

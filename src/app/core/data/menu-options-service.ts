@@ -2,6 +2,7 @@ import { computed, inject, Service } from '@angular/core';
 import { HomeButtons } from '@app/core/constants/menu-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { entriesLike } from '@app/core/utils/shapes';
 import { SharedRequest } from './shared-request';
 
 /** A function of the bank, such as "6" for payments, and what belongs to it: "6.3", "6.3.1". */
@@ -30,8 +31,18 @@ export class MenuOptionsService {
   });
 
   checkMenuOptions(): Promise<MenuOption[]> {
-    return this.options.get(() =>
-      this.http.post(`${Environment.BASE_BACKEND_WORKER}/admin/user/menu-options/authorization`, {}),
-    );
+    return this.options.get(async () => {
+      const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/menu-options/authorization`;
+      const options = await this.http.post(url, {});
+      if (!Array.isArray(options)) throw new Error('The answer holds no menu options');
+      return readOptions(options);
+    });
   }
+}
+
+function readOptions(list: unknown): MenuOption[] {
+  return entriesLike<MenuOption>(list, { code: '' }).map((option) => ({
+    ...option,
+    subMenus: readOptions(option.subMenus),
+  }));
 }

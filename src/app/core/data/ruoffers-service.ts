@@ -5,6 +5,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { StorageService } from '@app/core/session/storage-service';
 import { getUserInfo } from '@app/core/utils/session-values';
+import { entriesLike } from '@app/core/utils/shapes';
 import { formatUserId } from '@app/core/utils/texts';
 import type { LoanOffer } from './loan-offer';
 import {
@@ -29,9 +30,10 @@ export class RuoffersService {
   /** As the bank sends them. */
   preloadRuoOffers(force = false): Promise<LoanOffer[]> {
     if (force || !this.nav.InHome) this.offers.expire();
-    return this.offers.get(() =>
-      this.http.get(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/ruooffers`),
-    );
+    return this.offers.get(async () => {
+      const offers = await this.http.get(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/ruooffers`);
+      return entriesLike<LoanOffer>(offers, { codeProduct: '' });
+    });
   }
 
   /** Publishes the offers anew. When that fails, those published before stay. */

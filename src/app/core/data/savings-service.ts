@@ -5,6 +5,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
+import { entriesLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
@@ -52,11 +53,11 @@ export class SavingsService {
   }
 
   private async getAccounts(kind: 'saving' | 'cts' | 'ctssaving'): Promise<PassiveAccount[]> {
-    const accounts = await this.http.get<PassiveAccount[]>(`${PASSIVE}/detail/${kind}`, {
+    const accounts = await this.http.get(`${PASSIVE}/detail/${kind}`, {
       headers: identifierHeader(),
     });
     if (!Array.isArray(accounts)) throw new Error('The answer holds no accounts');
-    return accounts;
+    return entriesLike<PassiveAccount>(accounts, { account: '' });
   }
 
   private getMovements(

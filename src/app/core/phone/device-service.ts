@@ -4,6 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
+import { isLike } from '@app/core/utils/shapes';
 import type { MonitorInput } from './monitor-input';
 import { getChannelCode } from './platform';
 import { type DeviceClass, readDeviceClass, readSystem } from './user-agent';
@@ -60,7 +61,11 @@ export class DeviceService {
   /** The first provider's answer, kept for the run. Empty texts when none answers in time; never rejects. */
   getIP(): Promise<IpInfo> {
     this.ipLookup ??= Promise.any(
-      Environment.IP_PROVIDERS.map((url) => this.http.get<IpInfo>(url, { timeout: IP_LIMIT_MS })),
+      Environment.IP_PROVIDERS.map(async (url) => {
+        const answer = await this.http.get<IpInfo>(url, { timeout: IP_LIMIT_MS });
+        if (!isLike(answer, { ip: '' })) throw new Error('The answer holds no address');
+        return { ...UNKNOWN_IP, ...answer };
+      }),
     ).catch(() => {
       // Providers that are down keep a customer waiting once, not at every step.
       setTimeout(() => (this.ipLookup = undefined), AppConstants.ONE_MINUTE_MS);

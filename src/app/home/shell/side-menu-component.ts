@@ -6,8 +6,9 @@ import { filter, map } from 'rxjs';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import type { StartConfiguration } from '@app/core/cloud/start-configuration';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { KASNET_ROUTE, type MenuConfiguration, type MenuEntry } from '@app/core/constants/menu-constants';
+import { KASNET_ROUTE, type MenuEntry } from '@app/core/constants/menu-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { AgenciesService } from '@app/core/data/agencies-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
@@ -105,7 +106,7 @@ export class SideMenuComponent {
 
   private async loadEntries(): Promise<void> {
     const [configured, version] = await Promise.all([
-      this.storage.get<Partial<MenuConfiguration>>('menu'),
+      this.storage.get<StartConfiguration['menu']>('menu'),
       isNative() ? getAppVersion().catch(() => undefined) : undefined,
     ]);
     const device = isPlatform('desktop') ? 'desktop' : 'mobile';

@@ -1,11 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { HeaderShortcut } from '@app/core/cloud/config-defaults';
+import type { StartConfiguration } from '@app/core/cloud/start-configuration';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { getAppVersion } from '@app/core/phone/app-store';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
-import { shortcutsToShow, type StoredShortcuts } from './header-shortcuts';
+import { shortcutsToShow } from './header-shortcuts';
 
 /** The icons that the bank places in the header of phones. */
 @Component({
@@ -49,7 +50,7 @@ export class HeaderShortcutsComponent {
 
   private async load(): Promise<void> {
     const [stored, version] = await Promise.all([
-      this.storage.get<StoredShortcuts>('headerHome'),
+      this.storage.get<StartConfiguration['headerHome']>('headerHome'),
       isNative() ? getAppVersion().catch(() => undefined) : undefined,
     ]);
     this.shortcuts.set(shortcutsToShow(stored, version));

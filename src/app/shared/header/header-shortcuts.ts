@@ -1,12 +1,13 @@
 import { ConfigDefaults, type HeaderShortcut } from '@app/core/cloud/config-defaults';
+import type { StartConfiguration } from '@app/core/cloud/start-configuration';
 import { isNewEnough } from '@app/core/phone/required-version';
 import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';
 
-/** One shortcut per entry, each under a name of its own. */
-export type StoredShortcuts = Record<string, HeaderShortcut>[];
-
 /** What the header shows here. `installed` is the version of the phone's app; a browser has none. */
-export function shortcutsToShow(stored: StoredShortcuts | undefined, installed = '0'): HeaderShortcut[] {
+export function shortcutsToShow(
+  stored: StartConfiguration['headerHome'] | undefined,
+  installed = '0',
+): HeaderShortcut[] {
   const visible = (stored ?? [])
     .flatMap((entry) => Object.values(entry))
     .filter(({ visible }) => Number(visible) === 1);

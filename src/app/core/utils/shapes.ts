@@ -1,0 +1,27 @@
+/*
+ * What the bank answers or configures may have any shape. It is checked where it comes in, against a sample of what the
+ * app needs of it: { code: '' } asks for a record with a text under "code". What is not like that counts as absent.
+ */
+
+export function isLike<Sample>(value: unknown, sample: Sample): value is Sample {
+  if (kindOf(value) !== kindOf(sample)) return false;
+  if (kindOf(sample) !== 'record') return true;
+  const fields = value as Record<string, unknown>;
+  return Object.entries(sample as object).every(([name, one]) => isLike(fields[name], one));
+}
+
+/** The entries of a list that are like the sample. What is no list has none. */
+export function entriesLike<T>(list: unknown, sample: Partial<T>): T[] {
+  return Array.isArray(list) ? list.filter((entry): entry is T => isLike(entry, sample)) : [];
+}
+
+/** The same of a record: those of its fields whose values are like the sample. */
+export function fieldsLike<T>(record: unknown, sample: Partial<T>): Record<string, T> {
+  const fields = isLike(record, {}) ? Object.entries<T>(record) : [];
+  return Object.fromEntries(fields.filter(([, value]) => isLike(value, sample)));
+}
+
+function kindOf(value: unknown): string {
+  if (Array.isArray(value)) return 'list';
+  return typeof value === 'object' && value ? 'record' : typeof value;
+}
