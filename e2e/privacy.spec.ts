@@ -30,6 +30,9 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
 
+  await page.getByRole('button', { name: 'Ver movimientos' }).click();
+  await expect(page.getByText('TIENDAS ZELMAR').first()).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('link', { name: 'Transferencias' }).click();
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
   await page.getByLabel('Cuenta de origen').selectOption('3104872956');

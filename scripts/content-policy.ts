@@ -87,7 +87,7 @@ function contentPolicy(inlineScripts: string[]): string {
     'script-src': ["'self'", ...digests.map((digest) => `'sha256-${digest}'`), ...hosts.partner],
     'style-src': ["'unsafe-inline'", ...all],
     'worker-src': ["'self'", 'blob:'],
-    'object-src': ['blob:'],
+    'object-src': ["'self'", 'blob:'],
     'base-uri': ["'self'"],
     'form-action': ["'self'", ...hosts.partner],
   })
