@@ -54,6 +54,29 @@ test.describe('without a position', () => {
   });
 });
 
+test('the map shows where promotions can be had, also when it is the first page', async ({
+  page,
+  sandbox,
+}) => {
+  const pin = (name: string) => page.locator('app-map').getByRole('button', { name });
+  await signIn(page);
+  await page.goto('/home/promotions/promotions-map');
+  await expect(pin('Entrada 2D')).toHaveCount(1);
+  await expect(pin('Almuerzo para dos')).toHaveCount(0);
+  await pin('Dos hamburguesas').nth(2).click();
+  await expect(page.getByText('Mercado del Parque Lima, Perú')).toBeVisible();
+  await pin('Entrada 2D').click();
+  await expect(page.getByText('610 mts')).toBeVisible();
+  await page.getByRole('link', { name: 'Entrada 2D' }).click();
+  await expect(page).toHaveURL(/promotions\/cine/);
+
+  // Where the switch is off, they are looked for like any other.
+  await sandbox.document('config/promotions', { regionals: false });
+  await sandbox.document('promotions/cine', { searchKeyword: 'cine' });
+  await page.goto('/home/promotions/promotions-map');
+  await expect(pin('Entrada 2D')).toHaveCount(5);
+});
+
 test('a wish costs one code, and the code so far stays until the new one is here', async ({
   page,
   sandbox,

@@ -1,7 +1,7 @@
 import { writeDay } from './debts.ts';
 import type { Data } from './documents.ts';
 
-const SAN_ISIDRO = { lat: -12.0931, lng: -77.0465, address: 'Av. Javier Prado Oeste 1010, San Isidro' };
+const SAN_ISIDRO = { lat: -12.0925, lng: -77.0302, address: 'Av. Javier Prado Este 1010, San Isidro' };
 const MIRAFLORES = { lat: -12.1219, lng: -77.0305, address: 'Av. José Pardo 640, Miraflores' };
 const AREQUIPA = { lat: -16.3955, lng: -71.5366, address: 'Calle Jerusalén 118, Arequipa' };
 
@@ -16,7 +16,7 @@ export const promotions: Record<string, Data> = {
 
   'promotions/cafe': promotion('comer', 20, 'coffee', {
     sale: ['Café y postre', 'Café Alameda', '2x1'],
-    record: { hasCode: true, isSearchable: true, searchKeyword: 'Café Alameda' },
+    record: { hasCode: true },
     details: {
       subtitle: 'Pide un café y un postre, y llévate otros dos.',
       codeSubType: 'unique',

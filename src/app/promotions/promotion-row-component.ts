@@ -12,18 +12,20 @@ import { SaleComponent } from './sale-component';
     @let summary = promotion().list;
     <a [routerLink]="[promotions, promotion().id, { from: 'promotions' }]" [state]="promotion()">
       <img alt="Imagen en miniatura de la promoción" [src]="summary.image" />
-      <div>
-        <b>{{ summary.title }}</b>
-        <p>{{ summary.subtitle }}</p>
+      <div class="offer">
+        <div class="words">
+          <b>{{ summary.title }}</b>
+          <p>{{ summary.subtitle }}</p>
+        </div>
+        <app-sale [promotion]="summary" />
       </div>
-      <app-sale [promotion]="summary" />
       <div class="i-arrow-right"></div>
     </a>
   `,
   styles: `
     a {
       display: grid;
-      grid-template-columns: 56px 1fr auto 20px;
+      grid-template-columns: 56px minmax(0, 1fr) 20px;
       align-items: center;
       gap: var(--space-3);
       min-height: 80px;
@@ -31,10 +33,27 @@ import { SaleComponent } from './sale-component';
       text-decoration: none;
       --icon-size: 20px;
     }
+    /* Large letters send the price below the words. */
+    .offer {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: flex-end;
+      gap: 0 var(--space-3);
+      padding-block: var(--space-2);
+    }
+    .words {
+      flex: 1 1 7em;
+      min-width: 0;
+      overflow-wrap: break-word;
+    }
     img {
       width: 56px;
       height: 56px;
       border-radius: var(--radius-control);
+      background: var(--color-tint);
+      /* A picture that is lost on the way leaves no text in its small square. */
+      font-size: 0;
       object-fit: cover;
     }
     b {

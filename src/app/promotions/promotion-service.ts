@@ -62,8 +62,8 @@ export class PromotionService {
   }
 }
 
-/** Without a type there is no place for it. */
+/** Without a type it has no place, and without a `list` nothing to show there. */
 function readPromotion({ id, data }: CloudDocument<Promotion>): Promotion | undefined {
-  if (!data.promotionType) return undefined;
-  return { ...data, id, list: data.list ?? {}, details: data.details ?? {} };
+  if (!data.promotionType || !data.list) return undefined;
+  return { ...data, id, details: data.details ?? {} };
 }

@@ -34,6 +34,12 @@ export const promotionRoutes: Routes = [
     loadComponent: () => import('./list/promotions-list-page').then((m) => m.PromotionsListPage),
   },
   {
+    path: RouteConstants.PROMOTIONS_MAP,
+    title: 'Mapa de promociones',
+    data: { menuEntry: `/${HomeRoutes.PROMOTIONS}` },
+    loadComponent: () => import('./promotions-map/promotions-map-page').then((m) => m.PromotionsMapPage),
+  },
+  {
     path: `${RouteConstants.PROMOTIONS}/:promotionId`,
     title: 'Promoción',
     data: { menuEntry: `/${HomeRoutes.PROMOTIONS}` },

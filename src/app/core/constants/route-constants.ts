@@ -50,6 +50,7 @@ const HomeSegments = {
   ZELMAR_AGENCIES_MAP: RootPaths.ZELMAR_AGENCIES_MAP,
   AHORRO: 'ahorro',
   PROMOTIONS: 'promotions',
+  PROMOTIONS_MAP: 'promotions/promotions-map',
   TRANSFERS: 'transfers',
   PAYMENTS: 'payments',
   ON_OFF_CARDS: 'on-of-cards',

@@ -67,7 +67,7 @@ export class PromotionDetailsPage {
   private readonly personalCode = new PersonalCode();
   /** The products that decide who may use a code. The customer's own one is found meanwhile. */
   protected readonly products = resource({
-    params: () => (this.shown()?.hasCode && this.details().codeSubType ? this.shown()! : undefined),
+    params: () => (this.shown()?.hasCode ? this.shown()! : undefined),
     loader: async ({ params: promotion }) => {
       const [products] = await Promise.all([
         this.heldProducts.getHeldProducts(),
@@ -97,7 +97,7 @@ export class PromotionDetailsPage {
     const button = { label: linkText, action: dynamicUrl || siteUrl, busy: false, disabled: false };
     if (dynamicUrl === 'newcode') {
       button.busy = this.products.isLoading() || this.personalCode.waiting();
-      button.disabled = !!this.obstacle() || this.personalCode.exhausted();
+      button.disabled = !this.shown()?.hasCode || !!this.obstacle() || this.personalCode.exhausted();
     }
     if (dynamicUrl === 'subscribe') {
       button.busy = this.subscribing();

@@ -50,7 +50,7 @@ export class PromotionsListPage {
 
   protected readonly catalogue = resource({ loader: () => this.loadCatalogue() });
   /** Nobody waits for it: what is near the customer joins the others once the device has told where that is. */
-  private readonly position = resource({ loader: async () => (await getPosition()) ?? null });
+  private readonly position = resource({ loader: () => getPosition() });
 
   protected readonly slides = computed(() => {
     const { promotions = [] } = this.catalogue.hasValue() ? this.catalogue.value() : {};

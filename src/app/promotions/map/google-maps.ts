@@ -17,6 +17,25 @@ export interface GoogleMarker {
   setIcon(icon: MarkerIcon): void;
 }
 
+export interface GooglePlace {
+  place_id: string;
+  name?: string;
+  /** A short address. */
+  vicinity?: string;
+  geometry: { location: { lat(): number; lng(): number } };
+}
+
+export interface PlacesService {
+  nearbySearch(
+    request: { location: LatLng; keyword: string; rankBy: number },
+    answer: (places: GooglePlace[] | null, status: string) => void,
+  ): void;
+  getDetails(
+    request: { placeId: string; fields: string[] },
+    answer: (place: GooglePlace | null, status: string) => void,
+  ): void;
+}
+
 /** What the app uses of the provider's script. */
 export interface GoogleMaps {
   Map: new (
@@ -25,6 +44,7 @@ export interface GoogleMaps {
   ) => object;
   Marker: new (options: { map: object; position: LatLng; title: string; icon?: MarkerIcon }) => GoogleMarker;
   Size: new (width: number, height: number) => object;
+  places: { PlacesService: new (map: object) => PlacesService; RankBy: { DISTANCE: number } };
 }
 
 export async function loadMaps(): Promise<GoogleMaps> {

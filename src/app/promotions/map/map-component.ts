@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import type { GeoPosition } from '@app/core/utils/distances';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import { type GoogleMarker, loadMaps, toLatLng } from './google-maps';
+import { type GoogleMaps, type GoogleMarker, loadMaps, toLatLng } from './google-maps';
 
 export interface MapPin {
   position: GeoPosition;
@@ -47,6 +47,7 @@ export class MapComponent {
   readonly zoom = input(15);
   /** Pins may change their picture and others may follow, but none goes. */
   readonly pins = input.required<readonly MapPin[]>();
+  readonly drawn = output<{ provider: GoogleMaps; map: object }>();
   /** Tells the pin's place in `pins`. */
   readonly pinClick = output<number>();
 
@@ -59,9 +60,11 @@ export class MapComponent {
     effect(() => {
       const center = this.center();
       if (this.map() || !center || !this.provider.hasValue()) return;
-      const { Map } = this.provider.value();
+      const provider = this.provider.value();
       const options = { center: toLatLng(center), zoom: this.zoom(), disableDefaultUI: true };
-      this.map.set(new Map(this.ground().nativeElement, options));
+      const map = new provider.Map(this.ground().nativeElement, options);
+      this.map.set(map);
+      this.drawn.emit({ provider, map });
     });
     effect(() => {
       const map = this.map();
