@@ -12,6 +12,7 @@ import { LoanOffersPiece } from './loan-offers-piece';
 import { ModalsPiece } from './modals-piece';
 import { MoneyPiece } from './money-piece';
 import { MovementsPiece } from './movements-piece';
+import { OnboardingPiece } from './onboarding-piece';
 import { PicturesPiece } from './pictures-piece';
 import { ReceiptPiece } from './receipt-piece';
 import { SelectionPiece } from './selection-piece';
@@ -45,4 +46,5 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Ofertas', component: LoanOffersPiece },
   { name: 'Datos', component: CardDataPiece },
+  { name: 'Bienvenida', component: OnboardingPiece },
 ];
