@@ -86,26 +86,39 @@ describe('what pages learn of the customer', () => {
       (force?: boolean) =>
         TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({ customerId: '1' }, force),
     ],
-  ])('%s', (_name, path, ask) => {
-    const product = { account: '3104872956', codeProduct: '001' };
+  ])('%s', (name, path, ask) => {
+    const product = { account: '3104872956', codeProduct: '001', products: [] };
+    const answer = (...accounts: object[]) => (name === 'cards' ? { reasonCode: 1, accounts } : accounts);
 
     it('are shown on home as they were, until something changed or another page asked', async () => {
       nav.InHome = false;
       const preloaded = ask();
       nav.InHome = true;
       const shown = ask();
-      next(path).flush([product]);
+      next(path).flush(answer(product));
       expect(await shown).toBe(await preloaded);
 
       const changed = ask(true);
-      next(path).flush([product, product]);
-      expect(await changed).toHaveLength(2);
-      expect(await ask()).toHaveLength(2);
+      next(path).flush(answer(product, product));
+      expect(await changed).toEqual(answer(product, product));
+      expect(await ask()).toEqual(answer(product, product));
 
       nav.InHome = false;
       void ask();
-      next(path).flush([]);
+      next(path).flush(answer());
     });
+  });
+
+  it.each([
+    ['an error record', { code: 1, message: 'Error' }, undefined],
+    ['nothing', null, undefined],
+    ['a reason', { reasonCode: 0 }, []],
+  ])('cards answered with %s', async (_name, answer, accounts) => {
+    const asked = TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({
+      customerId: '1',
+    });
+    next('/v2/consolidate').flush(answer);
+    expect((await asked.catch(() => undefined))?.accounts).toEqual(accounts);
   });
 
   describe('offers', () => {

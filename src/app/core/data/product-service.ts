@@ -3,9 +3,11 @@ import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
+import { entriesLike } from '@app/core/utils/shapes';
 import type { AccountDocumentData } from './contact-data-service';
 import type {
   CardMovement,
+  ConsolidatedAccount,
   ConsolidatedProducts,
   CreditCardDetail,
   HomeProductCard,
@@ -18,6 +20,9 @@ import type {
 } from './credit-products';
 import type { ParameterValue } from './parameter-value';
 import { SharedRequest } from './shared-request';
+
+/** Any other reason tells that the customer has none. */
+const PRODUCTS_FOUND = 1;
 
 /** Credit cards and the Tiramo loan: what the customer owes, may spend and has spent. */
 @Service()
@@ -40,7 +45,7 @@ export class ProductService {
     force = false,
   ): Promise<ConsolidatedProducts> {
     if (force || !this.nav.InHome) this.products.expire();
-    return this.products.get(() => this.post('/productshbk/product/active/v2/consolidate', body));
+    return this.products.get(() => this.loadProducts(body));
   }
 
   getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
@@ -82,6 +87,17 @@ export class ProductService {
     return this.creditCardTypes.get(() =>
       this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CSTC`),
     );
+  }
+
+  private async loadProducts(body: { customerId: string }): Promise<ConsolidatedProducts> {
+    const answer = await this.post<Partial<ConsolidatedProducts> | null>(
+      '/productshbk/product/active/v2/consolidate',
+      body,
+    );
+    // Whoever has no products may get a reason without a list; an error record has neither.
+    const { reasonCode = PRODUCTS_FOUND, accounts } = answer ?? {};
+    if (!accounts && reasonCode === PRODUCTS_FOUND) throw new Error('The answer holds no products');
+    return { reasonCode, accounts: entriesLike<ConsolidatedAccount>(accounts, { products: [] }) };
   }
 
   private post<T>(path: string, body?: object): Promise<T> {

@@ -150,7 +150,7 @@ export class HomeProductsService {
           this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }, refresh),
         ),
     ]);
-    return (accounts ?? []).filter(
+    return accounts.filter(
       ({ productType, subProductCode, products }) =>
         productType === 'TC' && cardTypes.includes(subProductCode) && products.some(isHolder),
     );

@@ -36,7 +36,7 @@ export class HeldProductsService {
   private async getCards(): Promise<HeldProducts> {
     const { customerId } = await this.user.getUserInformation();
     const { accounts } = await this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId });
-    const cards = (accounts ?? []).filter(({ productType }) => productType === 'TC');
+    const cards = accounts.filter(({ productType }) => productType === 'TC');
     return {
       hasZelmarMastercard: cards.some(({ subProductCode }) => !closedCards.includes(subProductCode)),
       hasZelmarCard: cards.some(({ subProductCode }) => closedCards.includes(subProductCode)),
