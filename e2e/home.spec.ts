@@ -27,11 +27,12 @@ test('cards come first, then accounts, then points, each with its balance', asyn
   const next = page.getByRole('button', { name: 'Siguiente' });
   await next.dblclick();
   await expect(page.getByLabel('3 de 8')).toBeVisible();
+  await expect(page.getByText('3 de 8: Adicional')).toBeAttached();
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeHidden();
   await visitTransfers(page);
   await expect(page.getByLabel('3 de 8')).toBeVisible();
   for (let slide = 4; slide <= 8; slide++) await next.click();
-  await expect(page.getByRole('button', { name: 'Ver beneficios' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Ver beneficios de Zelmar Puntos' })).toBeVisible();
   await expect(next).toBeHidden();
 });
 

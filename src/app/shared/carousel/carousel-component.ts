@@ -10,6 +10,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 /**
  * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in
@@ -18,6 +19,7 @@ import {
  */
 @Component({
   selector: 'app-carousel',
+  imports: [PrivateDirective],
   templateUrl: './carousel-component.html',
   styleUrl: './carousel-component.scss',
   // The slides belong to the page.
@@ -36,6 +38,9 @@ export class CarouselComponent {
   protected readonly dots = computed(() => Array.from({ length: this.count() }, (_, index) => index));
   protected readonly isBeginningSlide = signal(true);
   protected readonly isEndSlide = signal(true);
+
+  /** Tells those who don't see it what an arrow has brought into view. */
+  protected readonly arrival = signal('');
 
   /** The slide to which the arrows are moving: a second tap goes on from there. */
   private goal?: number;
@@ -83,6 +88,10 @@ export class CarouselComponent {
     const offsets = this.offsets();
     this.goal = Math.min(Math.max(0, (this.goal ?? this.current()) + steps), offsets.length - 1);
     this.view().nativeElement.scrollTo({ left: offsets[this.goal] });
+    const slide = this.track().nativeElement.children[this.goal] as HTMLElement;
+    // A slide begins with what it is about; buttons and small print follow.
+    const text = (slide.firstElementChild as HTMLElement).innerText || slide.innerText;
+    this.arrival.set(`${this.goal + 1} de ${offsets.length}: ${text}`);
   }
 
   protected settle(): void {
