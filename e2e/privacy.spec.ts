@@ -42,6 +42,16 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await page.getByRole('button', { name: 'KELVO' }).click();
   await expect(page.getByText('Transferiste')).toBeVisible();
 
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  const movements = page.getByRole('button', { name: /^Ver\s*movimientos$/ }).last();
+  await movements.click();
+  await expect(page.getByText('ELECTRO QUENDARA')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await movements.click();
+  await page.getByRole('button', { name: 'ALQUILER' }).first().click();
+  await expect(page.getByText('Monto operación')).toBeVisible();
+
   const seen = await page.evaluate<string[]>('readRecording()');
   expect(seen).toEqual(expect.arrayContaining(['Mostrando datos:', 'Volver al inicio']));
   // Numbers of documents, cards and accounts, amounts, and the name.

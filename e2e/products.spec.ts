@@ -70,6 +70,33 @@ test('on a phone, a statement gets its window with the tap, however long the ban
   await expect.poll(() => nothing.isClosed()).toBe(true);
 });
 
+test('a movement is copied as its receipt says, and the page says so only when it is', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos' }).click();
+  await page
+    .getByRole('button', { name: /^ALQUILER/ })
+    .first()
+    .click();
+
+  const receipt = page.locator('ion-modal');
+  await expect(receipt.getByText('S/ 1,200.00', { exact: true })).toBeVisible();
+  await receipt.getByRole('button', { name: 'Copiar datos' }).click();
+  await expect(receipt.getByText('Datos copiados correctamente')).toBeVisible();
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  expect(copied).toMatch(/^3104872956\nALQUILER\n1200\n02\/\d\d\/\d{4}$/);
+  await receipt.getByRole('button', { name: 'Volver' }).click();
+
+  await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('Denied'))));
+  await page.getByRole('button', { name: 'Copiar datos' }).click();
+  await expect(page.getByText('Ocurrió un error')).toBeVisible();
+  await expect(page.getByText('Datos copiados correctamente')).toHaveCount(0);
+});
+
 test.describe('on a wide screen', () => {
   test.use({ viewport: { width: 1280, height: 800 } });
 

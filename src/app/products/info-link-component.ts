@@ -26,7 +26,7 @@ import { StorageService } from '@app/core/session/storage-service';
     }
     a {
       color: var(--color-text);
-      font-weight: 500;
+      font: var(--type-small);
     }
   `,
 })

@@ -1,10 +1,15 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { findCardRecord } from './card-details/card-record';
 
 const cardGuard: CanActivateFn = () =>
   !!findCardRecord() || inject(Router).createUrlTree([RouteConstants.HOME]);
+
+const accountGuard: CanActivateFn = () =>
+  !!navigationState<PassiveAccount>()?.productName || inject(Router).createUrlTree([RouteConstants.HOME]);
 
 export const productRoutes: Routes = [
   ...['', '/:defaultTab'].map((tab) => ({
@@ -14,4 +19,10 @@ export const productRoutes: Routes = [
     loadComponent: () =>
       import('./card-details/credit-card-details-page').then((m) => m.CreditCardDetailsPage),
   })),
+  {
+    path: RouteConstants.SAVING_ACCOUNTS,
+    title: () => navigationState<PassiveAccount>()!.productName,
+    canActivate: [accountGuard],
+    loadComponent: () => import('./savings/saving-accounts-page').then((m) => m.SavingAccountsPage),
+  },
 ];

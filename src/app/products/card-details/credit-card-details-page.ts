@@ -1,18 +1,15 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
+import { countVisits } from '@app/core/data/count-visits';
 import type { CreditCardDetail } from '@app/core/data/credit-products';
-import { ObserverService } from '@app/core/data/observer-service';
 import { ProductService } from '@app/core/data/product-service';
 import { CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
-import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
-import { DescriptionTableComponent } from '@app/shared/movements/description-table-component';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
@@ -20,6 +17,7 @@ import { CardDataButtonComponent } from '../card-data/card-data-button-component
 import { DatacardService } from '../card-data/datacard-service';
 import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
 import { InfoLinkComponent } from '../info-link-component';
+import { LatestMovementsComponent } from '../latest-movements-component';
 import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
 import { describeCardMovement } from './card-movement';
 import { findCardRecord } from './card-record';
@@ -32,15 +30,14 @@ const { INFO_LINK_ADDITIONAL_CARD, INFO_LINK_CREDIT_CARD, INFO_LINK_GENERAL_CARD
   imports: [
     CardDataButtonComponent,
     CardDetailsBoxComponent,
-    DescriptionTableComponent,
     DesktopCardStatementsComponent,
     DetailFrameComponent,
     HideTextPipe,
     InfoLinkComponent,
+    LatestMovementsComponent,
     PrivateDirective,
     RetryComponent,
     ZelmarCardComponent,
-    ZelmarLoaderComponent,
   ],
   templateUrl: './credit-card-details-page.html',
   styleUrl: './credit-card-details-page.scss',
@@ -68,11 +65,10 @@ export class CreditCardDetailsPage implements ViewWillEnter {
       ];
   protected readonly selectedTab = signal('Movimientos');
 
-  /** Everything is asked for again at each of them. */
-  private readonly visit = signal(0);
+  private readonly visit = countVisits();
 
   protected readonly bill = resource({
-    params: () => (this.isAdditional ? undefined : this.visit() || undefined),
+    params: () => (this.isAdditional ? undefined : this.visit()),
     loader: async ({ params: visit }) =>
       (visit === 1 && this.record.productDetail) ||
       this.products.getCreditCardInformation({ KeyCard: this.card.keyCard }),
@@ -80,21 +76,14 @@ export class CreditCardDetailsPage implements ViewWillEnter {
   protected readonly detail = computed(() => (this.bill.hasValue() ? describeBill(this.bill.value()) : null));
 
   protected readonly movements = resource({
-    params: () => this.visit() || undefined,
+    params: this.visit,
     loader: async () => {
       const movements = await this.products.getActiveMovements({ cardNumber: this.card.cardNumber });
       return movements.map(describeCardMovement);
     },
   });
 
-  constructor() {
-    inject(ObserverService)
-      .raised.pipe(takeUntilDestroyed())
-      .subscribe(() => this.ask());
-  }
-
   ionViewWillEnter(): void {
-    this.ask();
     if (Number(this.defaultTab()) === 1) this.selectedTab.set('Estado de cuenta');
     if (!this.isAdditional) void this.checkCardData();
   }
@@ -106,10 +95,6 @@ export class CreditCardDetailsPage implements ViewWillEnter {
   protected async openSelect(product: CreditCardDetail): Promise<void> {
     const { StatementSheetComponent } = await import('../statements/statement-sheet-component');
     await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { product });
-  }
-
-  private ask(): void {
-    this.visit.update((visit) => visit + 1);
   }
 
   /** The customer may have switched internet purchases on since the bank was asked last. */

@@ -20,6 +20,9 @@ const CONFIRMATION_MS = 2500;
       position: relative;
       justify-self: start;
     }
+    .tooltip {
+      left: 0;
+    }
   `,
 })
 export class CopyButtonComponent {

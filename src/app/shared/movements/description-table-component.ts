@@ -31,6 +31,11 @@ export class DescriptionTableComponent {
 
   protected async showMovementDetailModal(movement: Movement): Promise<void> {
     const { SavingsModalComponent } = await import('./savings-modal-component');
-    await this.modals.show(SavingsModalComponent, 'Constancia de movimiento', { movement });
+    await this.modals.show(
+      SavingsModalComponent,
+      'Constancia de movimiento',
+      { movement },
+      { cssClass: 'small' },
+    );
   }
 }

@@ -1,17 +1,20 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { isPlatform } from '@ionic/angular';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { transformBase64toBlob } from '@app/core/phone/documents';
 
-/** A PDF document in the page. Where that can't be, a link opens it in a window of its own. */
+/** A PDF document in the page. Browsers that show none there get a link, which opens it in a window of its own. */
 @Component({
   selector: 'app-pdf-viewer',
   hostDirectives: [PrivateDirective],
   template: `
-    <object type="application/pdf" [attr.aria-label]="name()" [attr.data]="embedded()">
+    @if (isShownInPage) {
+      <!-- With a type alone it would already load something, which the page's policy forbids. -->
+      <object [attr.aria-label]="name()" [attr.data]="embedded()" [attr.type]="'application/pdf'"></object>
+    } @else {
       <a class="link i-viewdoc-pink" target="_blank" [href]="address()">{{ name() }}</a>
-    </object>
+    }
   `,
   styles: `
     object {
@@ -28,19 +31,19 @@ export class PdfViewerComponent {
   readonly base64String = input.required<string>();
   readonly name = input.required<string>();
 
-  protected readonly address = signal('');
-  /** An iPhone or iPad would show the first page alone. */
+  /** An iPad would show the first page alone. */
+  protected readonly isShownInPage = navigator.pdfViewerEnabled && !isPlatform('ios');
+  protected readonly address = computed(() =>
+    URL.createObjectURL(transformBase64toBlob(this.base64String())),
+  );
   protected readonly embedded = computed(() =>
-    isPlatform('ios') || !this.address()
-      ? null
-      : this.sanitizer.bypassSecurityTrustResourceUrl(`${this.address()}#navpanes=0&view=FitH`),
+    this.sanitizer.bypassSecurityTrustResourceUrl(`${this.address()}#navpanes=0&view=FitH`),
   );
 
   constructor() {
     effect((onCleanup) => {
-      const address = URL.createObjectURL(transformBase64toBlob(this.base64String()));
+      const address = this.address();
       onCleanup(() => URL.revokeObjectURL(address));
-      this.address.set(address);
     });
   }
 }

@@ -1,0 +1,100 @@
+import { Component, computed, inject, resource, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular/common';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
+import { countVisits } from '@app/core/data/count-visits';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { SavingsService } from '@app/core/data/savings-service';
+import { isNavigationStateNew, navigationState } from '@app/core/utils/navigation-state';
+import { CopyButtonComponent } from '@app/shared/copy/copy-button-component';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
+import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
+import { InfoLinkComponent } from '../info-link-component';
+import { LatestMovementsComponent } from '../latest-movements-component';
+import { AccountBenefitsComponent } from './account-benefits-component';
+import { describeSavingMovement } from './saving-movement';
+
+/** A savings or severance-pay (CTS) account: its balance, its numbers, and what went in and out. */
+@Component({
+  selector: 'app-saving-accounts',
+  imports: [
+    AccountBenefitsComponent,
+    CopyButtonComponent,
+    DetailFrameComponent,
+    InfoLinkComponent,
+    LatestMovementsComponent,
+    RetryComponent,
+    ZelmarCardComponent,
+  ],
+  templateUrl: './saving-accounts-page.html',
+})
+export class SavingAccountsPage implements ViewWillEnter {
+  private readonly modals = inject(ModalService);
+  private readonly savings = inject(SavingsService);
+
+  protected readonly account = navigationState<PassiveAccount>()!;
+  private readonly isNew = isNavigationStateNew();
+  private readonly isSaving = this.account.type === AppConstants.SAVING_TYPE;
+  protected readonly generalInfoLink = InfoLinkConstants.INFO_LINK_GENERAL_ACCOUNT;
+
+  protected readonly accountLine = `Nº ${this.account.account}`;
+  protected readonly cciLine = `CCI ${this.account.cci}`;
+  protected readonly formattedCopyText = [this.account.productName, this.accountLine, this.cciLine].join(
+    '\n',
+  );
+  protected readonly totalLabel = this.account.benefits === 'CTS' ? 'Saldo total' : 'Saldo intangible';
+
+  protected readonly tabs = [
+    { name: 'Movimientos', icon: 'i-list-pink' },
+    { name: 'Beneficios', icon: 'i-gift-pink' },
+  ];
+  protected readonly selectedTab = signal('Movimientos');
+
+  private readonly visit = countVisits();
+
+  protected readonly balance = resource({
+    params: this.visit,
+    // Home has only just asked for the account that it hands over.
+    loader: async ({ params: visit }) => (visit === 1 && this.isNew ? this.account : this.findAccount()),
+  });
+  protected readonly available = computed(() => this.write((account) => account.availableAmount));
+  protected readonly total = computed(() => this.write((account) => account.totalAmount));
+
+  protected readonly movements = resource({
+    params: this.visit,
+    loader: async () => {
+      const { account, codeCurrency } = this.account;
+      const movements = await (this.isSaving
+        ? this.savings.getMovementsSaving(account, codeCurrency)
+        : this.savings.getMovementsCts(account, codeCurrency));
+      return movements.map((movement) => describeSavingMovement(movement, this.account));
+    },
+  });
+
+  ionViewWillEnter(): void {
+    this.selectedTab.set('Movimientos');
+  }
+
+  protected async openBenefits(): Promise<void> {
+    const { ListModalComponent } = await import('./list-modal-component');
+    await this.modals.show(ListModalComponent, 'Tus beneficios', { account: this.account });
+  }
+
+  private async findAccount(): Promise<PassiveAccount> {
+    const accounts = await (this.isSaving
+      ? this.savings.getDetailPassivesSaving(true)
+      : this.savings.getDetailPassivesCts(true));
+    const found = accounts.find(({ account }) => account === this.account.account);
+    if (!found) throw new Error('The account is not there any more');
+    return found;
+  }
+
+  private write(amount: (account: PassiveAccount) => number): string {
+    return this.balance.hasValue()
+      ? formatAmount(amount(this.balance.value()), this.account.symbolCurrency)
+      : '';
+  }
+}
