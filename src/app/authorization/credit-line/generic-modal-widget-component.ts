@@ -15,7 +15,7 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { onWayOut } from '@app/shared/modal/way-out';
 import { type Approval, Authorization } from '../authorization';
-import { AuthorizationComponent, type AuthorizationNotices } from '../authorization-component';
+import { AuthorizationComponent } from '../authorization-component';
 import { WidgetService } from '../widget-service';
 
 interface IncreaseAnswer {
@@ -55,14 +55,8 @@ export class GenericModalWidgetComponent implements OnInit {
   protected readonly isFetch = inject(ExecutionService).atWork;
   protected readonly sendIncreaseResult = signal<IncreaseAnswer | undefined>(undefined);
   protected readonly isOver = computed(() =>
-    ['authorized', 'rejected', 'failed', 'error'].includes(this.authorization.view()),
+    ['authorized', 'rejected', 'failed'].includes(this.authorization.view()),
   );
-  protected readonly notices: AuthorizationNotices = {
-    error: {
-      icon: 'i-sad',
-      text: 'Ha ocurrido un error durante la validación. Por favor inténtalo nuevamente.',
-    },
-  };
 
   protected readonly authorization = new Authorization<IncreaseAnswer>({
     transactionInfo: CardDataConstants.CREDIT_LINE_TRANSACTION_INFO,

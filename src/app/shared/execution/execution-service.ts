@@ -63,13 +63,11 @@ export class ExecutionService {
     await this.occupy(async (session) => {
       const key = this.doubtKey();
       try {
-        const answer = await this.execute(operation, key);
-        await this.leaveApproval();
+        const answer = await this.execute(operation, key).finally(() => this.leaveApproval());
         if (session.aborted) return;
         await operation.finish(answer);
         await this.storage.remove(key);
       } catch (failure) {
-        await this.leaveApproval();
         if (session.aborted) return;
         // A failed call has been reported, and its body may hold what no console should.
         if (failure instanceof Error) console.error('Nobody knows the outcome', failure);
