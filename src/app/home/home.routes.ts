@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
+import { paymentRoutes } from '@app/payments/payments.routes';
 import { productRoutes } from '@app/products/products.routes';
 import { promotionRoutes } from '@app/promotions/promotions.routes';
 import { transferRoutes } from '@app/transfers/transfers.routes';
@@ -25,6 +26,7 @@ export const homeRoutes: Routes = [
       },
       ...productRoutes,
       ...transferRoutes,
+      ...paymentRoutes,
       ...cardControlRoutes,
       ...promotionRoutes,
       { path: '**', redirectTo: '/home' },

@@ -7,7 +7,7 @@ const behindMenu = {
   canActivate: [navigationStateGuard],
   data: { menuEntry: `/${HomeRoutes.TRANSFERS}` },
 };
-const loadVoucherPage = () => import('./receipt/voucher-page').then((m) => m.VoucherPage);
+const loadVoucherPage = () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage);
 
 export const transferRoutes: Routes = [
   {

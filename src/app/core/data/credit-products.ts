@@ -111,11 +111,3 @@ export interface StatementResult {
   /** The PDF. */
   base64String?: string;
 }
-
-export interface PayableProduct {
-  productType: 'TC' | 'TIRAMO';
-  totalMonthPayment: number;
-  totalDebt: number;
-  currencySymbol: string;
-  card: string;
-}

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
-import { onSessionEnd } from '@app/core/session/session-end';
+import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
-import type { PaymentExecutionResult, PaymentValidationResult } from './payment-service';
+import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 
 const LOANS = `${Environment.BASE_BACKEND_WORKER}/product/loans`;
 
@@ -12,7 +12,7 @@ export interface LoanProducts {
   /** Above 0 for an error; 11 when the customer has no current loan. */
   code: number;
   sessionId: string;
-  loansList?: LoanRecord[];
+  loansList: LoanRecord[];
 }
 
 export interface LoanRecord {
@@ -119,25 +119,20 @@ export class LoanPaymentService {
   private readonly http = inject(HttpService);
   private readonly device = inject(DeviceService);
 
-  /** Whether this customer may pay a loan from a savings account. The payments hub finds out. */
-  isSavingAccountPayment?: boolean;
-
-  constructor() {
-    onSessionEnd(() => (this.isSavingAccountPayment = undefined));
-  }
-
   /** The loans that can be paid here. */
   getLoanPaymentInformation(): Promise<LoanProducts> {
-    return this.postWithIp('payment-information');
+    return this.getLoans('payment-information');
   }
 
   /** All loans. */
   getLoanInformation(): Promise<LoanProducts> {
-    return this.postWithIp('information');
+    return this.getLoans('information');
   }
 
-  getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
-    return this.postWithIp('quota-pending', request);
+  async getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
+    const answer = await this.postWithIp<QuotaPending>('quota-pending', request);
+    if (!isLike(answer, { totalAmount: 0, sessionId: '' })) throw new Error('The answer holds no instalment');
+    return answer;
   }
 
   validateNiubizProcess(request: LoanPaymentValidationRequest): Promise<PaymentValidationResult> {
@@ -150,7 +145,7 @@ export class LoanPaymentService {
 
   validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
     const acceptance = { isTermsConditionAccepted: 1, entityIdentification: 'AHR' };
-    return this.http.post(`${LOANS}/payment/validate-total-debt`, { ...request, ...acceptance });
+    return this.post('payment/validate-total-debt', { ...request, ...acceptance });
   }
 
   executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {
@@ -162,9 +157,20 @@ export class LoanPaymentService {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`);
   }
 
+  private async getLoans(path: string): Promise<LoanProducts> {
+    const answer = await this.postWithIp<LoanProducts>(path);
+    if (!isLike(answer, {})) throw new Error('The answer holds no loans');
+    const loansList = entriesLike<LoanRecord>(answer.loansList, { accountNumber: '', description: '' });
+    return { ...answer, loansList };
+  }
+
   private async postWithIp<T>(path: string, request?: object): Promise<T> {
     const { ip: clientIp } = await this.device.getIP();
-    return this.http.post(`${LOANS}/${path}`, { clientIp, ...request });
+    return this.post(path, { clientIp, ...request });
+  }
+
+  private post<T>(path: string, body: object): Promise<T> {
+    return this.http.post(`${LOANS}/${path}`, body, { timeout: ANSWER_LIMIT_MS });
   }
 
   private async execute(path: string, request: object): Promise<PaymentExecutionResult> {

@@ -38,6 +38,13 @@ export class MenuOptionsService {
       return readOptions(options);
     });
   }
+
+  /** Whether the customer may use the function with this code, such as "6.3.1". */
+  async isEnabled(code: string): Promise<boolean> {
+    const find = (options: MenuOption[]): boolean =>
+      options.some((one) => (one.code === code ? one.enable === true : find(one.subMenus ?? [])));
+    return find(await this.checkMenuOptions());
+  }
 }
 
 function readOptions(list: unknown): MenuOption[] {

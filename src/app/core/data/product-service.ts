@@ -11,7 +11,6 @@ import type {
   ConsolidatedProducts,
   CreditCardDetail,
   HomeProductCard,
-  PayableProduct,
   StatementMonth,
   StatementResult,
   TiramoDetail,
@@ -70,11 +69,6 @@ export class ProductService {
 
   getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
     return this.post('/productsapm/product/active/movements', detail);
-  }
-
-  /** What can be paid now. */
-  getProducts(): Promise<PayableProduct[]> {
-    return this.post('/productshbk/product/payment/get-products');
   }
 
   /** Code 1 when the person holds a product and may have an internet password. */

@@ -31,5 +31,5 @@ export class CardPaymentService {
 }
 
 export function paymentRoute(productType: string): string {
-  return `/${HomeRoutes.PAYMENTS}/zelmar-card/${productType}`;
+  return `/${HomeRoutes.PAY_CARD}/${productType}`;
 }

@@ -1,17 +1,11 @@
 import { Component, inject } from '@angular/core';
+import { paymentEventsOf } from '@app/core/analytics/events/payment-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { isNative } from '@app/core/phone/platform';
 import { navigationState } from '@app/core/utils/navigation-state';
-import { type Receipt, type ReceiptRow, toColumn, toReceipt, toRows } from '@app/shared/receipt/receipt';
-import { ReceiptFrameComponent } from '@app/shared/receipt/receipt-frame-component';
-import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
-
-/** `sub_category` of a payment in the analytics reports, by its `productType`. */
-const paymentCategories: Partial<Record<string, string>> = {
-  PRESTAMO: 'prestamos',
-  TIRAMO: 'tiramo',
-  TC: 'tarjeta de credito',
-};
+import { type Receipt, type ReceiptRow, toColumn, toReceipt, toRows } from './receipt';
+import { ReceiptFrameComponent } from './receipt-frame-component';
+import type { VoucherTemplate } from './voucher-template';
 
 /** The receipt of transfers by SMS code, payments, redemptions and increases of the credit line. */
 @Component({
@@ -42,16 +36,10 @@ export class VoucherPage {
   protected readonly receipt = arrangeVoucher(this.voucher);
 
   protected reportClick(product: string): void {
-    const { type, productType = '', paymentType } = this.voucher;
+    const { type, productType, paymentType } = this.voucher;
     if (type !== 'PAYMENTS_VOUCHER') return;
-    void this.analytics.gtagPushEventWithId('btn_click', {
-      product,
-      action: 'click',
-      category: 'pagos',
-      sub_category: paymentCategories[productType],
-      step: 'step pago exitoso',
-      type: paymentType,
-    });
+    const { VOUCHER_CLICK } = paymentEventsOf(productType);
+    void this.analytics.pushEntry(VOUCHER_CLICK, { product, type: paymentType });
   }
 }
 

@@ -1,11 +1,23 @@
 import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
+import type { ParameterValue } from '@app/core/data/parameter-value';
+import type { PaymentExecutionResult, PaymentValidationResult } from '@app/core/data/payment-results';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
-import type { ParameterValue } from './parameter-value';
+import { entriesLike, isLike } from '@app/core/utils/shapes';
 
 const PAYMENT = `${Environment.BASE_BACKEND_WORKER}/productshbk/product/payment`;
+
+/** A credit card or the Tiramo loan, with what is to be paid of it. */
+export interface PayableProduct {
+  productType: 'TC' | 'TIRAMO';
+  totalMonthPayment: number;
+  totalDebt: number;
+  currencySymbol: string;
+  /** Its number, which may be masked. */
+  card: string;
+}
 
 /** A card by its key; without one by number, as the Tiramo loan always is. */
 export type PayableProductId = { keyCard: string } | { cardNumber: string; productType: string };
@@ -31,31 +43,6 @@ export interface PaymentValidationRequest {
   isTermsConditionAccepted: 0 | 1;
 }
 
-/** A session with the card payment processor, when `code` is 0. */
-export interface PaymentValidationResult {
-  code: number;
-  message: string;
-  sessionKey: string;
-  merchantId: string;
-  operationNumber: number | string;
-  email: string;
-  /** Card and Tiramo payments only. */
-  paymentAmount?: number;
-  identifierId?: string;
-  /** Loan payments only. */
-  sessionId?: string;
-}
-
-export interface PaymentExecutionResult {
-  /** 0 when paid, else a result of the processor or the bank that `PaymentErrorCodes` explains. */
-  code: number;
-  transactionId: string;
-  transactionDate: string;
-  cardBrand?: string;
-  /** The amount charged, when a loan is paid ahead. */
-  totalTiramoDebt?: number;
-}
-
 /** Pays the bank's credit card and the Tiramo loan with a debit card of any bank. */
 @Service()
 export class PaymentService {
@@ -67,24 +54,42 @@ export class PaymentService {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CTPAGNIUB`);
   }
 
-  async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {
-    const { ip: clientIp } = await this.device.getIP();
-    const channel = 'cardNumber' in product && { channelCode: AppConstants.CHANNEL_WEB };
-    return this.http.post(`${PAYMENT}/get-information`, { clientIp, ...product, ...channel });
+  async getProducts(): Promise<PayableProduct[]> {
+    const products = await this.post('get-products');
+    if (!Array.isArray(products)) throw new Error('The answer holds no products');
+    return entriesLike<PayableProduct>(products, { card: '', totalDebt: 0, totalMonthPayment: 0 });
   }
 
-  async validatePaymentProcess(request: PaymentValidationRequest): Promise<PaymentValidationResult> {
-    const { ip: clientIp } = await this.device.getIP();
-    return this.http.post(`${PAYMENT}/validate-process`, { clientIp, ...request });
+  async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {
+    const channel = 'cardNumber' in product && { channelCode: AppConstants.CHANNEL_WEB };
+    const answer = await this.postWithIp<CardPaymentInformation>('get-information', {
+      ...product,
+      ...channel,
+    });
+    if (!isLike(answer, { totalDebt: 0, totalMonthPayment: 0 })) throw new Error('The answer holds no debt');
+    return answer;
+  }
+
+  validatePaymentProcess(request: PaymentValidationRequest): Promise<PaymentValidationResult> {
+    return this.postWithIp('validate-process', request);
   }
 
   /** Tells a credit card ("C") from a debit card by the first digits of its number. */
   valitadeBin(request: { bin: string }): Promise<{ binType: string }> {
-    return this.http.post(`${PAYMENT}/validate-card-bin`, request);
+    return this.post('validate-card-bin', request);
   }
 
   /** `tokenId` stands for the card that the processor's form took. */
   executePayment(request: { identifierId: string; tokenId: string }): Promise<PaymentExecutionResult> {
     return this.http.post(`${PAYMENT}/execution`, request);
+  }
+
+  private async postWithIp<T>(path: string, request: object): Promise<T> {
+    const { ip: clientIp } = await this.device.getIP();
+    return this.post(path, { clientIp, ...request });
+  }
+
+  private post<T>(path: string, body?: object): Promise<T> {
+    return this.http.post(`${PAYMENT}/${path}`, body, { timeout: ANSWER_LIMIT_MS });
   }
 }

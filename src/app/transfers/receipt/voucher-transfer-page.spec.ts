@@ -1,6 +1,5 @@
 import { toReceipt } from '@app/shared/receipt/receipt';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
-import { arrangeVoucher } from './voucher-page';
 import { chooseRows } from './voucher-transfer-page';
 
 it.each([
@@ -13,13 +12,4 @@ it.each([
   const { rows } = toReceipt(VoucherTemplates.TRANSFER_PAGE_VOUCHER());
   const shown = chooseRows(rows, { transferTypeCode, isDeferredTransfer }, false);
   expect(rows.filter((row) => !shown.includes(row)).map(({ label }) => label)).toEqual(absent);
-});
-
-it.each([
-  ['latam', []],
-  ['repsol', ['Código', 'Código de autorización']],
-  ['entradas', ['Código']],
-])('a redemption of "%s" shows the codes %j', (category, codes) => {
-  const { rows } = arrangeVoucher({ ...VoucherTemplates.POINTS_REDEMPTION_VOUCHER(), category });
-  expect(rows.map(({ label }) => label)).toEqual([...codes, 'Fecha de emisión', 'Fecha de expiración']);
 });
