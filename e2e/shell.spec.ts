@@ -136,3 +136,13 @@ test.describe('on a wide screen', () => {
     await expect(page).toHaveURL(/\/login\?/);
   });
 });
+
+test('at home, the code of the pages behind it comes before anybody asks for it', async ({ page }) => {
+  await signIn(page);
+  await page.waitForLoadState('networkidle');
+  await page.route('**/*.js', (route) => route.abort());
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.getByRole('button', { name: 'Transferencias' }).click();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await expect(page.getByLabel('Monto')).toBeVisible();
+});

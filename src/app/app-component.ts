@@ -1,4 +1,4 @@
-import { Component, inject, Injector } from '@angular/core';
+import { ApplicationRef, Component, inject, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonApp } from '@ionic/angular/ion-app';
@@ -13,9 +13,6 @@ import { keepFocusOnPage } from '@app/shared/focus/page-focus';
 
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
-/** Leaves the connection to the first page. */
-const REST_DELAY_MS = 2000;
-
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonRouterOutlet],
@@ -29,6 +26,7 @@ const REST_DELAY_MS = 2000;
   `,
 })
 export class AppComponent {
+  private readonly app = inject(ApplicationRef);
   private readonly navigation = inject(NavController);
 
   constructor() {
@@ -66,12 +64,13 @@ export class AppComponent {
     const startPage = document.getElementById('start');
     if (!startPage) return;
     startPage.remove();
-    setTimeout(() => {
-      // Whoever loses the connection later must still be told so.
-      void import('@app/shared/modal/dialogs');
-      // Home comes next: it loads while the customer types.
+    void this.app.whenStable().then(() => {
+      // The customer signs in next, and is home: the code for it loads while they type.
+      void import('./access/login/sign-in');
       void import('./home/home.routes');
       void import('./home/dashboard/home-page');
-    }, REST_DELAY_MS);
+      // Whoever loses the connection later must still be told so.
+      void import('@app/shared/modal/dialogs');
+    });
   }
 }

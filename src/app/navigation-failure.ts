@@ -20,11 +20,24 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
   // Then the router is back at the page where the customer was.
   await Promise.resolve();
   if (await alerts.openErrorAlert(router.url)) {
-    void router.navigateByUrl(url, extras);
+    if (await needsNewStart(error)) {
+      history[extras?.replaceUrl ? 'replaceState' : 'pushState'](extras?.state, '', url);
+      location.reload();
+    } else void router.navigateByUrl(url, extras);
   } else if (nav.InLogin) {
     // Home was out of reach right after the sign-in. Nobody watches over a session on the login page.
     auth.signOut();
     // That page is gone if home had begun to take its place.
     if (failedAt !== router.url) location.reload();
   }
+}
+
+/**
+ * Many browsers never ask again for code that they once failed to get, and a newer release has files of other names. But
+ * without a connection there would be no app left in which to try again.
+ */
+async function needsNewStart(error: unknown): Promise<boolean> {
+  if (!/\bmodule\b/.test(String(error))) return false;
+  const answer = await fetch(document.baseURI, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
+  return !!answer?.ok;
 }

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NavigationStart, Router } from '@angular/router';
+import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
@@ -16,6 +16,7 @@ import { SessionKeys } from '@app/core/session/session-keys';
 import { setInformativeModalsViewed } from '@app/core/utils/session-values';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CampaignLinks } from './campaign-links';
+import { fetchPages } from './fetch-pages';
 import { SessionWatch } from './session-watch';
 import { SideMenuComponent } from './side-menu-component';
 
@@ -48,6 +49,9 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
       .catch(() => {
         // Whoever needs them asks again.
       });
+    fetchPages(inject(ActivatedRoute).routeConfig!.children!).catch(() => {
+      // They are fetched when they are opened.
+    });
     this.lowerFlagOnLeavingHome();
     if (!inject(NavCheckerService).InHome) setInformativeModalsViewed();
   }

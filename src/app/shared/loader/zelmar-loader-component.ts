@@ -13,7 +13,10 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 
 const { animation, big, small } = UiConstants.LoadingSpinnerConfig;
 
-/** The wait of a whole page: the bank's mark, folding itself as soon as the player is here. */
+/** Most waits are over by then. The player would only make them longer. */
+const PATIENCE_MS = 1000;
+
+/** The wait of a whole page: the bank's mark, which begins to fold itself when the wait gets long. */
 @Component({
   selector: 'app-zelmar-loader',
   imports: [BrandMarkComponent],
@@ -52,9 +55,12 @@ export class ZelmarLoaderComponent {
   constructor() {
     afterNextRender(() => {
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-      this.play().catch(() => {
-        // Without the player the mark stands still.
-      });
+      const longWait = setTimeout(() => {
+        this.play().catch(() => {
+          // Without the player the mark stands still.
+        });
+      }, PATIENCE_MS);
+      this.destroyRef.onDestroy(() => clearTimeout(longWait));
     });
   }
 
