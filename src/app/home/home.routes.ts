@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
+import { creditRoutes } from '@app/credit/credit.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
 import { paymentRoutes } from '@app/payments/payments.routes';
 import { productRoutes } from '@app/products/products.routes';
@@ -28,6 +29,7 @@ export const homeRoutes: Routes = [
       ...transferRoutes,
       ...paymentRoutes,
       ...cardControlRoutes,
+      ...creditRoutes,
       ...promotionRoutes,
       { path: '**', redirectTo: '/home' },
     ],

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import type { LoanOffer } from './loan-offer';
 import { describePage } from './request-fields';
 import { ResponseLog } from './response-log';
@@ -28,7 +28,7 @@ export class OfferingService {
 
   startLoanRegister(request: LoanPreRegisterRequest): Promise<{ code: number; executionCode?: string }> {
     const url = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/pre-registerV2`;
-    return this.http.post(url, { ...request, ...describePage() });
+    return this.http.post(url, { ...request, ...describePage() }, { timeout: ANSWER_LIMIT_MS });
   }
 
   /**
@@ -49,6 +49,11 @@ export class OfferingService {
     } catch {
       // Nothing was registered, and nothing depends on it yet.
     }
+  }
+
+  /** The same, unless an offer has been pre-registered in this session. */
+  async startFirstLoan(codeProduct: string, origin: LoanOrigin): Promise<void> {
+    if (!sessionStorage.getItem(OFFERS_LOAN)) await this.startLoan(codeProduct, origin);
   }
 
   /** Notes the amounts that home shows. */

@@ -38,8 +38,13 @@ export class RuoffersService {
 
   /** Publishes the offers anew. When that fails, those published before stay. */
   async refreshRuoOffers(force = false): Promise<void> {
+    await this.renewRuoOffers(force).catch(() => undefined);
+  }
+
+  /** The same, for whoever must not show old ones. */
+  renewRuoOffers(force = true): Promise<LoanOffer[]> {
     this.published.expire();
-    await this.published.get(() => this.loadOffers(force)).catch(() => undefined);
+    return this.published.get(() => this.loadOffers(force));
   }
 
   /** The published offers. */

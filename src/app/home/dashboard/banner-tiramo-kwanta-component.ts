@@ -8,17 +8,8 @@ import { OfferingService } from '@app/core/data/offering-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
-import { ReengagementDetailComponent } from '@app/shared/loan-offers/reengagement-detail-component';
-import { ModalService } from '@app/shared/modal/modal-service';
 
-const { KWANTA_CODE, KWANTA_NAME, OFFERS_LOAN, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
-
-/** How the log names the customer's way. */
-const ORIGIN = 'BannerTiramoKwantaComponent';
-const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
-  [TIRAMO_NAME]: { online: 'tiramo automatico', byAdviser: 'tiramo modal' },
-  [KWANTA_NAME]: { online: 'kwanta automatico', byAdviser: 'kwanta semi automatico' },
-};
+const { KWANTA_CODE, KWANTA_NAME, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
 
 /** A pre-approved loan at the top of home. */
 @Component({
@@ -77,7 +68,6 @@ const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
 export class BannerTiramoKwantaComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly flow = inject(LoanOfferFlowService);
-  private readonly modals = inject(ModalService);
   private readonly nav = inject(NavCheckerService);
   private readonly offering = inject(OfferingService);
 
@@ -94,35 +84,17 @@ export class BannerTiramoKwantaComponent {
     const { codeProduct, nameProduct } = this.bannerOfferData();
     if (nameProduct === KWANTA_NAME) void this.analytics.pushEntry(MenuEvents.HOME_KWANTA_BANNER);
     if (nameProduct === TIRAMO_NAME) void this.analytics.pushEntry(MenuEvents.HOME_TIRAMO_BANNER);
-    if (!sessionStorage.getItem(OFFERS_LOAN)) {
-      this.isLoading.set(true);
-      await this.offering.startLoan(codeProduct, 'BANNER');
-      this.isLoading.set(false);
-    }
+    this.isLoading.set(true);
+    await this.offering.startFirstLoan(codeProduct, 'BANNER');
+    this.isLoading.set(false);
     // The customer may have moved on meanwhile.
     if (this.nav.InHome) this.openOffer(this.bannerOfferData());
   }
 
   private openOffer(offer: LoanOffer): void {
-    const { codeProduct, nameProduct, loansV1 } = offer;
-    if (this.flow.delayValidation(offer)) return;
-    if (!offer.endToEnd) void this.flow.showEndToEndOffModal(codeProduct);
-    else if (offer.offerInactive) this.flow.showOfferInactiveModal(codeProduct);
-    else if (codeProduct === TIRAMO_RENEWAL_CODE) this.openRenewal(offer);
-    else {
-      const step = steps[nameProduct]?.[loansV1 ? 'byAdviser' : 'online'];
-      if (step) this.flow.registerStep(step, ORIGIN);
-      this.flow.openLoan(offer, 'TCEA*');
-    }
-  }
-
-  private openRenewal(offer: LoanOffer): void {
-    this.flow.registerStep('tiramo reenganche modal', ORIGIN);
-    if (offer.tiramoReengagementLoan?.reengagementEnabled && offer.originLoan === '2') {
-      const title = 'Detalle actual del Tiramo';
-      void this.modals.show(ReengagementDetailComponent, title, { title, offer });
-    } else {
-      void this.flow.showTiramoModal(offer, 'Renovación de Tiramo', 'TCEA*');
-    }
+    if (this.flow.holdUp(offer)) return;
+    this.flow.registerOffer(offer, 'BannerTiramoKwantaComponent');
+    if (offer.codeProduct === TIRAMO_RENEWAL_CODE) void this.flow.showRenewal(offer, 'TCEA*');
+    else this.flow.openLoan(offer, 'TCEA*');
   }
 }

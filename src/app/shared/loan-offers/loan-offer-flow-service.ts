@@ -24,6 +24,13 @@ import { OfferingModalComponent } from './offering-modal-component';
 const { KWANTA_CODE, KWANTA_NAME, LEAD_EXECUTION_CODE, TIRAMO_CODE, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } =
   LoanOfferConstants;
 
+/** How the log names the customer's way into each loan. */
+const steps: Partial<Record<string, { online: string; byAdviser: string }>> = {
+  [TIRAMO_CODE]: { online: 'tiramo automatico', byAdviser: 'tiramo modal' },
+  [KWANTA_CODE]: { online: 'kwanta automatico', byAdviser: 'kwanta semi automatico' },
+  [TIRAMO_RENEWAL_CODE]: { online: 'tiramo reenganche modal', byAdviser: 'tiramo reenganche modal' },
+};
+
 /** What the simulators take along. */
 export interface LoanOfferNavState {
   offeringData: LoanOffer;
@@ -59,6 +66,15 @@ export class LoanOfferFlowService {
     void this.modals.open(closedModals[codeProduct] ?? DISBURSEMENT_CLOSED_MODAL);
   }
 
+  /** Shows what keeps the customer from taking the loan online now. Answers whether there is anything. */
+  holdUp(offer: LoanOffer): boolean {
+    const { codeProduct, endToEnd, offerInactive } = offer;
+    if (this.delayValidation(offer)) return true;
+    if (!endToEnd) void this.showEndToEndOffModal(codeProduct);
+    else if (offerInactive) this.showOfferInactiveModal(codeProduct);
+    return !endToEnd || offerInactive;
+  }
+
   /** Offers the call of an adviser in place of a loan that can't be taken online. */
   async showEndToEndOffModal(codeProduct: string): Promise<void> {
     const executionCode = sessionStorage.getItem(LEAD_EXECUTION_CODE);
@@ -88,8 +104,31 @@ export class LoanOfferFlowService {
     else this.open(route, offer);
   }
 
+  /** The one loan that the offer promotes, ready to be taken. */
+  openPromotionalKwanta(offeringData: LoanOffer): void {
+    const state: LoanOfferNavState = { offeringData, isKwantaPromotional: true };
+    this.open(HomeRoutes.KWANTA_AUTO, state);
+  }
+
+  /** The debt that a renewal pays off, or the offer alone where it can't be taken online. */
+  async showRenewal(offer: LoanOffer, tcaLabel: 'TCEA' | 'TCEA*'): Promise<void> {
+    if (!offer.tiramoReengagementLoan?.reengagementEnabled || offer.originLoan !== '2') {
+      await this.showTiramoModal(offer, 'Renovación de Tiramo', tcaLabel);
+      return;
+    }
+    const title = 'Detalle actual del Tiramo';
+    const { ReengagementDetailComponent } = await import('./reengagement-detail-component');
+    await this.modals.show(ReengagementDetailComponent, title, { title, offer });
+  }
+
   openRenewal(offer: LoanOffer, debt: ReengagementDetail): void {
     this.openSimulator(HomeRoutes.TIRAMO, offer, debt);
+  }
+
+  /** Notes how the customer goes into this loan. */
+  registerOffer({ codeProduct, loansV1 }: LoanOffer, origen: string): void {
+    const step = steps[codeProduct]?.[loansV1 ? 'byAdviser' : 'online'];
+    if (step) this.registerStep(step, origen);
   }
 
   /** Notes in the cloud which way the customer took, and from where. Nobody waits for it. */
