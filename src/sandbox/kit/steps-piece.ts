@@ -1,28 +1,27 @@
 import { Component, signal } from '@angular/core';
-import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 
 @Component({
   imports: [
-    BrandMarkComponent,
     FieldComponent,
     GenericBottomSheetControlComponent,
     MoneyInputDirective,
     ProgressBarControlComponent,
+    StepAsideComponent,
     StepDirective,
   ],
   template: `
     <app-progress-bar-control [totalStep]="2" [totalActiveStep]="step()" />
     <div class="page">
-      <div class="about">
-        <h1 class="type-page">Transferencia entre mis cuentas</h1>
-        <p>No disponible para cuentas mancomunadas.</p>
-        <div class="fold savings-card picture"><app-brand-mark /></div>
-      </div>
+      <app-step-aside
+        heading="Transferencia entre mis cuentas"
+        notice="No disponible para cuentas mancomunadas."
+      />
       <form [appStep]="step() === 1" (submit)="$event.preventDefault(); step.set(2)">
         <h2 class="type-heading">Ingresar datos</h2>
         <div class="questions">

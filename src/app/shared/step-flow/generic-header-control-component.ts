@@ -52,6 +52,24 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         text-align: center;
       }
     }
+    /* Below the global header, as the heading of the page. */
+    @media (min-width: 769px) {
+      :host {
+        display: flex;
+        flex-direction: column-reverse;
+      }
+      .top-bar {
+        gap: var(--space-2);
+        width: 100%;
+        max-width: calc(1120px + 2 * var(--page-margin));
+        padding: var(--space-3) calc(var(--page-margin) - 12px) 0;
+        border: 0;
+      }
+      .type-heading {
+        font: var(--type-page);
+        letter-spacing: -0.02em;
+      }
+    }
   `,
 })
 export class GenericHeaderControlComponent {

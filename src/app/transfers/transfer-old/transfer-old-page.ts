@@ -9,7 +9,6 @@ import { SavingsService } from '@app/core/data/savings-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
-import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
@@ -25,6 +24,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { TransferScheduleService } from '../schedule/transfer-schedule-service';
 import { TransferErrorService } from '../transfer-error-service';
@@ -49,7 +49,6 @@ const refusedAmounts: Partial<Record<number, string>> = {
   selector: 'app-transfer-ols',
   imports: [
     AccountSelectComponent,
-    BrandMarkComponent,
     BusyDirective,
     FieldComponent,
     FormField,
@@ -59,6 +58,7 @@ const refusedAmounts: Partial<Record<number, string>> = {
     MoneyInputDirective,
     NumericOnlyDirective,
     ProgressBarControlComponent,
+    StepAsideComponent,
     SwitchButtonComponent,
     ZelmarLoaderComponent,
   ],

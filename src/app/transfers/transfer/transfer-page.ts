@@ -28,7 +28,6 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
-import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import {
   CTS_DESTINATION_MODAL,
@@ -42,6 +41,7 @@ import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { authorizeTransfer } from '../transfer-authorization';
 import { TransferConstants } from '../transfer-constants';
@@ -65,7 +65,6 @@ const REFUSED_DESTINATION = '728';
   imports: [
     AccountSelectComponent,
     AuthorizationComponent,
-    BrandMarkComponent,
     BusyDirective,
     FieldComponent,
     FormField,
@@ -76,6 +75,7 @@ const REFUSED_DESTINATION = '728';
     NumericOnlyDirective,
     PrivateDirective,
     ProgressBarControlComponent,
+    StepAsideComponent,
     StepDirective,
     ZelmarLoaderComponent,
   ],
