@@ -43,7 +43,7 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await expect(page.getByText('Transferiste')).toBeVisible();
 
   await page.getByRole('button', { name: 'Volver al inicio' }).click();
-  const movements = page.getByRole('button', { name: /^Ver\s*movimientos$/ }).last();
+  const movements = page.getByRole('button', { name: 'Ver movimientos' });
   await movements.click();
   await expect(page.getByText('ELECTRO QUENDARA')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();

@@ -6,10 +6,7 @@ const STATEMENT = '/hbk/products/accountstate/bymonth';
 
 async function openCard(page: Page, documentNumber?: string): Promise<void> {
   await signIn(page, documentNumber);
-  await page
-    .getByRole('button', { name: /^Ver\s*movimientos$/ })
-    .first()
-    .click();
+  await page.getByRole('button', { name: 'Ver movimientos' }).click();
   await page.waitForURL('**/home/credit-card-details');
 }
 
@@ -95,6 +92,44 @@ test('a movement is copied as its receipt says, and the page says so only when i
   await page.getByRole('button', { name: 'Copiar datos' }).click();
   await expect(page.getByText('Ocurrió un error')).toBeVisible();
   await expect(page.getByText('Datos copiados correctamente')).toHaveCount(0);
+});
+
+test('deposits come with another try, each sum in its currency', async ({ page, sandbox }) => {
+  await signIn(page, '40125873');
+  await sandbox.rule({ path: '/productshbk/passive/investment', status: 500 });
+  await page.goto('/home/invest');
+  await page.locator('ion-modal').getByRole('button', { name: 'Reintentar' }).click();
+  await expect(page.getByText('S/1,234.50 a 90 días')).toBeVisible();
+  await expect(page.getByText('$1,234.50 a 90 días')).toBeVisible();
+});
+
+test('a new e-mail address is kept when the bank has taken it', async ({ page, sandbox }) => {
+  const path = '/hbk/managementapp/userdigital/savedata';
+  await signIn(page);
+  await page.goto('/home/contact-information');
+  await expect(page.getByText('anal****@correo.example')).toBeVisible();
+  await page.getByRole('button', { name: 'Cambiar e-mail' }).click();
+  const email = page.getByLabel('E-mail');
+  const save = page.getByRole('button', { name: 'Guardar' });
+  await expect(email).toBeFocused();
+  await email.fill('Ana@correo.example');
+  await email.blur();
+  await expect(page.getByText('El email es inválido')).toBeVisible();
+  await expect(save).toBeDisabled();
+
+  await email.fill('ana@correo.example');
+  await sandbox.rule({ path, body: { code: 0, errorMessage: 'Ese e-mail es de otro cliente' } });
+  await save.dblclick();
+  await expect(page.getByText('Ese e-mail es de otro cliente')).toBeVisible();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await save.click();
+  await expect(page.getByText('a**@correo.example')).toBeVisible();
+  expect((await sandbox.calls()).filter((call) => call.path === path)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.waitForURL('**/home');
+  await page.goBack();
+  await expect(page.getByText('a**@correo.example')).toBeVisible();
 });
 
 test.describe('on a wide screen', () => {

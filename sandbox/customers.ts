@@ -1,5 +1,5 @@
 import { addMonths } from './instalments.ts';
-import type { Account, Card, Currency, Customer, Loan, Offer } from './records.ts';
+import type { Account, Card, Currency, Customer, Deposit, Loan, Offer } from './records.ts';
 
 /** The demo customers. Each shows one kind of bank customer; every call gives fresh records. */
 export function createCustomers(): Customer[] {
@@ -23,6 +23,11 @@ export function createCustomers(): Customer[] {
         }),
         loan('0070023306', 'Préstamo Estudios', { amount: 450_000, months: 12, paid: 3 }),
       ],
+      deposits: [
+        { ...deposit('3810045627', 2_000_000, 5.5, 360, 282), kind: 'Tradicional' },
+        deposit('3810052290', 500_000, 2.1, 180, 112, 'USD'),
+        deposit('3810058813', 800_000, 4.2, 90, 33),
+      ],
       offers: [
         offer('TIRAMO', 150_000, 1_800_000, 32.5),
         {
@@ -37,6 +42,10 @@ export function createCustomers(): Customer[] {
       accounts: [
         account('3201145870', 'Ahorro Dólares', 540_000, 'USD'),
         account('3201145888', 'Ahorro Simple Dólares', 75_025, 'USD'),
+      ],
+      deposits: [
+        deposit('3820011406', 123_450, 4.2, 90, 12),
+        deposit('3820011414', 123_450, 2.1, 90, 12, 'USD'),
       ],
     }),
     customer(3, 'ROSA', 'CÁRDENAS', 'VEGA', '47203915', {
@@ -122,6 +131,7 @@ function customer(
     cards: [],
     accounts: [],
     loans: [],
+    deposits: [],
     offers: [],
     ...details,
   };
@@ -163,6 +173,19 @@ function loan(
   const nextDue = new Date(today.getFullYear(), today.getMonth(), today.getDate() + 12);
   const firstDue = addMonths(nextDue, -details.paid - overdue);
   return { number, name, kind: 'personal', prepayable: false, rate: 32.5, firstDue, ...details };
+}
+
+function deposit(
+  number: string,
+  amount: number,
+  rate: number,
+  days: number,
+  age: number,
+  currency: Currency = 'PEN',
+): Deposit {
+  const today = new Date();
+  const opened = new Date(today.getFullYear(), today.getMonth(), today.getDate() - age);
+  return { number, amount, rate, days, opened, currency, kind: 'Digital' };
 }
 
 function offer(product: Offer['product'], minimum: number, maximum: number, rate: number): Offer {

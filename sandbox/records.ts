@@ -52,6 +52,19 @@ export interface Loan extends LoanTerms {
   paid: number;
 }
 
+/** Money that the bank keeps for a fixed time. */
+export interface Deposit {
+  number: string;
+  currency: Currency;
+  /** In whole cents. */
+  amount: number;
+  /** Yearly effective rate, in percent. */
+  rate: number;
+  days: number;
+  opened: Date;
+  kind: 'Tradicional' | 'Digital';
+}
+
 /** A cash product that the bank has approved beforehand. Amounts in whole cents. */
 export interface Offer {
   product: 'TIRAMO' | 'KWANTA' | 'TIRAMO_REENGANCHE';
@@ -92,6 +105,7 @@ export interface Customer {
   cards: Card[];
   accounts: Account[];
   loans: Loan[];
+  deposits: Deposit[];
   offers: Offer[];
   points?: Points;
 }

@@ -11,6 +11,7 @@ import { addCardEndpoints } from './cards.ts';
 import { addCloudEndpoints } from './cloud.ts';
 import { addConsole } from './console.ts';
 import { addCreditLineEndpoints } from './credit-line.ts';
+import { addDepositEndpoints } from './deposits.ts';
 import { addEnrollmentEndpoints } from './enrollment.ts';
 import { Faults } from './faults.ts';
 import { addKwantaEndpoints } from './kwanta.ts';
@@ -68,6 +69,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addCardEndpoints(api);
   addCardDataEndpoints(api, bank, authorizations);
   addSavingsEndpoints(api);
+  addDepositEndpoints(api);
   addPointsEndpoints(api);
   addRedemptionEndpoints(api, bank, authorizations);
   addOfferEndpoints(api);

@@ -25,4 +25,14 @@ export const productRoutes: Routes = [
     canActivate: [accountGuard],
     loadComponent: () => import('./savings/saving-accounts-page').then((m) => m.SavingAccountsPage),
   },
+  {
+    path: RouteConstants.CONTACT_INFORMATION,
+    title: 'Tus datos',
+    loadComponent: () => import('./contact/contact-information-page').then((m) => m.ContactInformationPage),
+  },
+  {
+    path: RouteConstants.INVEST,
+    title: 'Depósitos a plazo',
+    loadComponent: () => import('./deposits/investment-page').then((m) => m.InvestmentPage),
+  },
 ];

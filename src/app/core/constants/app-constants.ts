@@ -35,9 +35,8 @@ export const AppConstants = {
   PAY_LABEL: 'Pagar',
   INFO_UNAVAILABLE_TEXT: '¡Ups! Información no disponible',
   GENERIC_ERROR_TEXT: 'Ocurrio un error',
-  NO_PHONE_TEXT:
-    '<b>¡Ups! Aún no tenemos tu celular, </b>actualiza tus datos en la App Riraz Zelmar Perú.</p>',
-  NAME_ONLY_TEXT: '<b>¡Ups! Solo tenemos tu nombre, </b>agrega tus datos en la App Riraz Zelmar Perú.</p>',
+  NO_PHONE_TEXT: '<b>¡Ups! Aún no tenemos tu celular, </b>actualiza tus datos en la App Riraz Zelmar Perú.',
+  NAME_ONLY_TEXT: '<b>¡Ups! Solo tenemos tu nombre, </b>agrega tus datos en la App Riraz Zelmar Perú.',
   PLAY_STORE_BUTTON_TEXT: 'Descargar en Play Store',
   APP_STORE_BUTTON_TEXT: 'Descargar en App Store',
   TERMS_TITLE: 'Términos y Condiciones',

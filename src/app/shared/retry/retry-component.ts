@@ -10,6 +10,12 @@ import { Component, input, output } from '@angular/core';
       <button type="button" class="link" (click)="retry.emit()">¿reintentar?</button>
     </p>
   `,
+  styles: `
+    .link {
+      display: inline;
+      padding-block: 13px;
+    }
+  `,
 })
 export class RetryComponent {
   /** "tus movimientos" */

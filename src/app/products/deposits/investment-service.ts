@@ -1,0 +1,35 @@
+import { inject, Service } from '@angular/core';
+import { Environment } from '@app/core/environment/environment';
+import { HttpService } from '@app/core/http/http-service';
+
+/** Money that the bank keeps for a fixed time. All texts are written as they are read. */
+export interface FixedTermDeposit {
+  accountNumber: string;
+  productType: string;
+  accountType: string;
+  /** "PEN" or "USD". */
+  baseCurrency: string;
+  /** What was paid in, what it earns, and both. */
+  grossAmount: number;
+  interest: number;
+  principalAmount: number;
+  numberOfDays: string | number;
+  openingDate: string;
+  expirationDate: string;
+  /** It begins anew when it expires. */
+  isRenewal: boolean;
+  /** Yearly rate of return in percent. */
+  trea: string | number;
+}
+
+@Service()
+export class InvestmentService {
+  private readonly http = inject(HttpService);
+
+  async getDespositList(): Promise<FixedTermDeposit[]> {
+    const { code, data } = await this.http.get<{ code: number; data: FixedTermDeposit[] }>(
+      `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/investment/list-deposits`,
+    );
+    return code === 0 ? [...data] : [];
+  }
+}
