@@ -187,14 +187,32 @@ test('whatever does not reach the bank, the customer hears of it and can try aga
   await choosePassword(page, '274905');
   await failOnce('/keyboard/get', 'Cambiar contraseña');
   await failOnce(`${ACCOUNTS}/update`, 'Cambiar contraseña');
+
+  // An answer that got lost: the password is the new one, and the bank is done with this customer.
+  await sandbox.rule({ path: `${ACCOUNTS}/update`, drop: 'answer' });
   await button(page, 'Cambiar contraseña').click();
-  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+  await button(page, 'Reintentar').click();
+  await button(page, 'Cambiar contraseña').click();
+  await expect(page.getByText('¡Ya te encuentras registrado!')).toBeVisible();
+  await button(page, 'Ingresar').click();
+  await page.waitForURL('**/login');
+  await signIn(page, ANA, '274905');
 });
 
-test('a phone offers what it can do, and has its back button again afterwards', async ({ page, sandbox }) => {
+test('a phone offers what it can do, greets nobody else, and has its back button again', async ({
+  context,
+  sandbox,
+}) => {
+  const first = await context.newPage();
+  await first.goto('/login?phone=android');
+  await signIn(first, ANA);
+  await first.close();
+
+  const page = await context.newPage();
   const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   await page.goto('/login?phone=android');
-  await page.getByText('¿Necesitas crear o recuperar tu contraseña?').click();
+  await expect(page.getByText('Hola Ana Lucía')).toBeVisible();
+  await page.getByText('¿Olvidaste tu contraseña?').click();
   await page.waitForURL('**/enrollment');
   await sandbox.rule({ path: `${ACCOUNTS}/onoff`, body: { biometria: 1, pinPan: 0, sms: 1, smsPan: 1 } });
   await enterDocument(page, HUGO);
@@ -205,7 +223,13 @@ test('a phone offers what it can do, and has its back button again afterwards', 
   await button(page, 'Continuar').click();
   await expect(button(page, 'Número de tarjeta')).toBeVisible();
   await expect(button(page, 'Reconocimiento facial')).toHaveCount(0);
-  await page.getByText('Volver al login').click();
+  await button(page, 'Número de tarjeta').click();
+  await enterCard(page, sandbox, HUGO);
+  await choosePassword(page, '274905');
+  await button(page, 'Crear contraseña').click();
+  await button(page, 'Ingresar').click();
+  await page.waitForURL('**/login');
+  await expect(page.getByLabel('Número de documento')).toBeVisible();
   await page.getByRole('link', { name: 'emergencias' }).click();
   await page.waitForURL('**/emergency');
   await pressBack();

@@ -151,7 +151,7 @@ export class EnrollmentDocumentComponent {
         break;
       case HttpErrorConstants.ALREADY_ENROLLED_CODE:
       case OtpConstants.ALREADY_ENROLLED_CODE:
-        await this.screen.tellOfPassword();
+        await this.screen.tellOfExistingPassword();
         break;
       case OtpConstants.ALREADY_ENROLLED_BLOCKED_CODE:
         await this.screen.tell(ACCOUNT_BLOCKED_MODAL, 'primaryButtonPressed');

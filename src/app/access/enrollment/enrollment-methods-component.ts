@@ -98,6 +98,8 @@ export class EnrollmentMethodsComponent {
   }
 
   protected async choose(check: IdentityCheck): Promise<void> {
+    // A second tap can be faster than the rendering.
+    if (this.preparing()) return;
     this.preparing.set(check);
     try {
       this.ready.emit(await this.screen.wait(this.prepare(check)));

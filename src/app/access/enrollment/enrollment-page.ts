@@ -1,14 +1,15 @@
 import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
-import { Router, RouterLink } from '@angular/router';
+import { RouterLink } from '@angular/router';
 import { Platform, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Subscription } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
+import { SavedUserService } from '@app/core/session/saved-user-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BrandComponent } from '@app/shared/brand/brand-component';
-import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
+import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
@@ -72,14 +73,18 @@ const BACK_BUTTON_PRIORITY = 10;
 export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   private readonly events = inject(EnrollmentEvents);
   private readonly platform = inject(Platform);
+  private readonly savedUsers = inject(SavedUserService);
   private readonly screen = new EnrollmentScreen();
 
-  /** On the route for forgotten passwords. */
+  /** Set by the route for forgotten passwords. */
   readonly isReset = input(false);
 
   protected readonly bankDomain = bankDomain;
-  protected readonly address = `${Environment.APP_URL}${inject(Router).url}`;
-  /** On that route the bank leaves it to the password itself to be no run. */
+  protected readonly address = computed(() => {
+    const route = this.isReset() ? RouteConstants.PASSWORD_RESET : RouteConstants.ENROLLMENT;
+    return `${Environment.APP_URL}/${route}`;
+  });
+  /** So many digits in a row must not count up or down. */
   protected readonly run = computed(() => (this.isReset() ? 6 : 4));
 
   protected readonly stage = signal<Stage>({ at: 'document' });
@@ -110,14 +115,21 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     this.stage.set({ at: 'methods', applicant });
   }
 
+  protected createPassword(applicant: Applicant, check: IdentityCheck): void {
+    this.stage.set({ at: 'password', applicant, check });
+  }
+
   protected restart(): void {
     this.documentStep()?.clear();
     this.stage.set({ at: 'document' });
   }
 
-  protected finish(applicant: Applicant): void {
+  protected async finish(applicant: Applicant): Promise<void> {
     this.events.push('CREATE_SUCCESS_PAGE');
     this.stage.set({ at: 'done', applicant });
+    // The login page would greet whoever was here last, and take this password for a wrong one of theirs.
+    const greeted = await this.savedUsers.getUserInfo();
+    if (greeted?.documentNumber !== applicant.documentNumber) await this.savedUsers.clearUserInfo();
   }
 
   protected ingresar(): void {

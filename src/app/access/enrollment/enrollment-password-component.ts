@@ -21,11 +21,9 @@ import { hasCombinations } from './password-rules';
 import { readRefusal } from './refusal';
 
 const { EMAIL_PATTERN, PASSWORD_LENGTH } = AppConstants;
-const { ALREADY_ENROLLED_CODE, ENROLLMENT_ERROR_TEXTS, ENROLLMENT_SESSION_ENDED_CODE, WEAK_PASSWORD_CODE } =
+const { ALREADY_ENROLLED_CODE, ENROLLMENT_SESSION_ENDED_CODE, PASSWORD_MISMATCH_CODE, WEAK_PASSWORD_CODE } =
   OtpConstants;
-const errorTexts: Partial<Record<number, string>> = ENROLLMENT_ERROR_TEXTS;
-/** Refusals of whoever has set their password already. */
-const doneCodes: number[] = [ENROLLMENT_SESSION_ENDED_CODE, ALREADY_ENROLLED_CODE];
+const errorTexts: Partial<Record<number, string>> = OtpConstants.ENROLLMENT_ERROR_TEXTS;
 
 /** The bank alone can tell whether the second and the third are kept. */
 const RULES = [
@@ -98,13 +96,14 @@ export class EnrollmentPasswordComponent {
   });
   protected readonly confirmationError = computed(() => {
     const { password, confirmation } = this.entries();
-    return confirmation.length === PASSWORD_LENGTH && confirmation !== password ? errorTexts[600]! : '';
+    const differs = confirmation.length === PASSWORD_LENGTH && confirmation !== password;
+    return (differs && errorTexts[PASSWORD_MISMATCH_CODE]) || '';
   });
   protected readonly finalButtonText = computed(() =>
     this.applicant().hasPassword ? 'Cambiar contraseña' : 'Crear contraseña',
   );
   protected readonly saving = signal(false);
-  /** The answer to an attempt got lost. It may have worked: the bank then refuses the next one. */
+  /** The answer to an attempt got lost. Should it have worked, the bank takes this applicant for done with. */
   private inDoubt = false;
 
   constructor() {
@@ -152,16 +151,14 @@ export class EnrollmentPasswordComponent {
 
   private async explain(code: number): Promise<void> {
     const { hasPassword } = this.applicant();
-    if (this.inDoubt && doneCodes.includes(code)) {
-      await this.screen.tellOfPassword();
-      this.expired.emit();
-    } else if (code === ENROLLMENT_SESSION_ENDED_CODE) {
-      await this.screen.tell(PROCESS_EXPIRED_MODAL);
+    if (code === ENROLLMENT_SESSION_ENDED_CODE) {
+      if (this.inDoubt) await this.screen.tellOfExistingPassword();
+      else await this.screen.tell(PROCESS_EXPIRED_MODAL);
       this.expired.emit();
     } else if (code === WEAK_PASSWORD_CODE) {
       await this.screen.tell(WEAK_PASSWORD_MODAL);
     } else if (code === ALREADY_ENROLLED_CODE && !hasPassword) {
-      await this.screen.tellOfPassword();
+      await this.screen.tellOfExistingPassword();
     } else if (errorTexts[code]) {
       await this.alerts.openErrorAlert(this.url, { subHeader: errorTexts[code], hideRetry: true });
     } else {

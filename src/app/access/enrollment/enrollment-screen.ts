@@ -52,7 +52,7 @@ export class EnrollmentScreen {
     else await this.tell(REQUEST_REJECTED_CALL_MODAL, 'secondaryButtonPressed');
   }
 
-  async tellOfPassword(): Promise<void> {
+  async tellOfExistingPassword(): Promise<void> {
     const answer = await this.tell(ALREADY_ENROLLED_MODAL, 'primaryButtonPressed');
     if (answer === 'secondaryButtonPressed') this.goTo(RouteConstants.PASSWORD_RESET);
   }
