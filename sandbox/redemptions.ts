@@ -73,17 +73,11 @@ export function addRedemptionEndpoints(api: Api, bank: Bank, authorizations: Aut
     return { code: 1, ...counts };
   });
 
-  const isRight = (customer: Customer, { sessionId, pin }: RedemptionBody) =>
-    !!pin && visits.find(customer, sessionId).code === pin;
-
-  api.post<RedemptionBody>(`${PATH}/validateOTP`, ({ customer, body }) =>
-    isRight(customer, body) ? { code: 1 } : WRONG_CODE,
-  );
-
   api.post<RedemptionBody>(`${PATH}/validateOTPRedeem`, ({ customer, body }) => {
-    if (!isRight(customer, body)) return WRONG_CODE;
-    visits.finish(customer, body.sessionId);
-    return redeem(bank, customer, body.sku);
+    const { pin, sessionId, sku } = body;
+    if (!pin || visits.find(customer, sessionId).code !== pin) return WRONG_CODE;
+    visits.finish(customer, sessionId);
+    return redeem(bank, customer, sku);
   });
 
   api.post<{ expirationDate: string; amountVoucher: string; valuedCode: string }>(
@@ -107,10 +101,19 @@ function redeem(
   sku: string,
 ): object {
   const product = documents.find(`products/${sku}`);
-  if (!product?.['stock']) return { code: '6', status: 'no-stock', message: 'El producto se agotó' };
+  const [unused] = documents.select({
+    collection: 'productCodes',
+    where: [
+      { field: 'productRef', comparison: '==', value: sku },
+      { field: 'technicalExpirationDate', comparison: '>', value: new Date() },
+    ],
+  });
+  if (!product || (!unused && !product['isLatamActive']))
+    return { code: '6', status: 'no-stock', message: 'El producto se agotó' };
   if (!points || points.available < product['points'])
     return { code: '708', message: 'Tus puntos no alcanzan para este producto' };
   points.available -= product['points'];
+  if (unused) documents.remove(`productCodes/${unused.id}`);
 
   const today = new Date();
   const expires = new Date(today.getFullYear() + 1, today.getMonth(), today.getDate());
@@ -133,6 +136,7 @@ function redeem(
     expirationDate: expires,
     code,
     password,
+    cvv: String(randomInt(100, 1000)),
   });
   return {
     code: '0',

@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { creditRoutes } from '@app/credit/credit.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
+import { loyaltyRoutes } from '@app/loyalty/loyalty.routes';
 import { paymentRoutes } from '@app/payments/payments.routes';
 import { productRoutes } from '@app/products/products.routes';
 import { promotionRoutes } from '@app/promotions/promotions.routes';
@@ -31,6 +32,7 @@ export const homeRoutes: Routes = [
       ...cardControlRoutes,
       ...creditRoutes,
       ...promotionRoutes,
+      ...loyaltyRoutes,
       { path: '**', redirectTo: '/home' },
     ],
   },

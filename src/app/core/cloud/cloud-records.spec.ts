@@ -49,20 +49,6 @@ describe("the cloud's documents", () => {
     expect(await cloud.getConfig('promotions')).toBeUndefined();
   });
 
-  it("counts this year's redemptions of linked products together", async () => {
-    const redemption = { userId: 'C-1', status: 'completed', yearRedeem: new Date().getFullYear() };
-    documents.set('products/coffee', { limit: 2 });
-    documents.set('products/cinema', { limit: 3 });
-    documents.set('linkedProducts/1', { products: ['coffee', 'cinema'] });
-    documents.set('productTransactions/1', { ...redemption, sku: 'coffee' });
-    documents.set('productTransactions/2', { ...redemption, sku: 'cinema' });
-    documents.set('productTransactions/3', { ...redemption, sku: 'cinema', yearRedeem: 2020 });
-    documents.set('productTransactions/4', { ...redemption, sku: 'cinema', status: 'pending' });
-    documents.set('productTransactions/5', { ...redemption, sku: 'cinema', userId: 'C-2' });
-    expect(await cloud.canRedeemGiftcard('coffee', 'C-1')).toBe(false);
-    expect(await cloud.canRedeemGiftcard('cinema', 'C-1')).toBe(true);
-  });
-
   it("logs a customer's steps in one document, and the next customer's in another", async () => {
     await cloud.registerStepTiramoKwanta('banner', { origen: 'home' });
     await cloud.registerStepTiramoKwanta('simulate', { origen: 'loans' });

@@ -3,7 +3,7 @@ import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
 import { fieldsLike } from '@app/core/utils/shapes';
 import { formatUserId } from '@app/core/utils/texts';
-import { SERVER_TIME, type CloudData, type CloudDocument } from './cloud-backend';
+import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
@@ -228,55 +228,6 @@ export class FirebaseService {
     const answer = this.lastAnswers.get(collection);
     void this.addToLog(collection, answer, { confirmed: true, selected });
     await this.registerStepTiramoKwanta(`confirmed ${product}`, { simReference: await answer });
-  }
-
-  // ---- Loyalty catalogue
-
-  getZelmarPointsBenefits<T>(document: string): Promise<T | undefined> {
-    return this.getRowDocument('PWA-benefits-zelmar-oltrea', document);
-  }
-
-  /** The category's products that carry the flag, cheapest first. */
-  getProducts<T = CloudData>(flag: string, category: string): Promise<CloudDocument<T>[]> {
-    return this.getFirebaseCollection<T>('products')
-      .where(flag, '==', true)
-      .where('category', '==', category)
-      .orderBy('points')
-      .documents();
-  }
-
-  getLastTwoTransactionByUserId<T = CloudData>(personKey: string): Promise<CloudDocument<T>[]> {
-    return this.getFirebaseCollection<T>('productTransactions')
-      .where('userId', '==', personKey)
-      .orderBy('createdAt', 'desc')
-      .limit(2)
-      .documents();
-  }
-
-  /** Whether this year's redemptions leave room for another. Linked products share one limit. */
-  async canRedeemGiftcard(sku: string, personKey: string): Promise<boolean> {
-    const [product, [linked]] = await Promise.all([
-      this.getRowDocument<{ limit?: number }>('products', sku),
-      this.getFirebaseCollection<{ products: string[] }>('linkedProducts')
-        .where('products', 'array-contains', sku)
-        .limit(1)
-        .documents(),
-    ]);
-    const redemptions = await Promise.all(
-      (linked?.data.products ?? [sku]).map((one) =>
-        this.getFirebaseCollection('productTransactions')
-          .where('userId', '==', personKey)
-          .where('sku', '==', one)
-          .where('status', '==', 'completed')
-          .where('yearRedeem', '==', new Date().getFullYear())
-          .documents(),
-      ),
-    );
-    return redemptions.flat().length < (product?.limit ?? 0);
-  }
-
-  updateProductStock(sku: string, stock: number): void {
-    void quietly(this.getFirebaseCollection('products').update(sku, { stock }));
   }
 
   private async addToLog(

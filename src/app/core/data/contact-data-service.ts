@@ -52,11 +52,6 @@ export class ContactDataService {
     return this.post('/enrollment/accountuserhb/contactdetail', body);
   }
 
-  /** Of the signed-in customer. */
-  getContactDetailRedeem(): Promise<ContactDetail> {
-    return this.post('/benefits/customer/accountuserdata', {});
-  }
-
   changePassword(body: PasswordChange, identifier: DeviceIdentifier): Promise<ContactUpdateResult> {
     return this.post('/enrollment/accountuserhb/update', body, {
       Identifier: String(identifier),

@@ -1,11 +1,8 @@
 import { computed, inject, Service } from '@angular/core';
-import { Subject } from 'rxjs';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import { getChannelCode } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
-import type { ProductCategory } from './product-category';
 import {
   categoryOf,
   type CustomerSegment,
@@ -14,32 +11,9 @@ import {
 } from './reward-points';
 import { SharedRequest } from './shared-request';
 
-/** Code 0 is success. */
-export interface WidgetTokenAnswer {
-  code: number;
-  acccessToken: string;
-  sessionKey: string;
-  message?: string;
-}
-
-/** Code "0" is success. */
-export interface RedemptionResult {
-  code: string;
-  giftCode: string;
-  password: string;
-  createdAt: string;
-  expirationDate: string;
-}
-
-export interface PartnerVoucher {
-  /** 1 when the redemption behind the voucher could not be read. */
-  code: number;
-  base64String: string;
-}
-
 const MAX_SEGMENT_REQUESTS = 2;
 
-/** The loyalty programme: points, the customer's category, and redemptions. */
+/** The customer's points, and their category in the loyalty programme. */
 @Service()
 export class RewardPointsService {
   private readonly http = inject(HttpService);
@@ -52,18 +26,10 @@ export class RewardPointsService {
   readonly availableZelmarPoints = computed(() => this.points.answer()?.[0]?.Account.nOfPointsAvailable);
   /** The category, for headers; "zelmar" until a page has asked for it. */
   readonly category = computed(() => categoryOf(this.segment.answer()));
-  /** Tells the list of redemptions to load again. */
-  readonly updateMisCanjes$ = new Subject<void>();
-
-  /** What the customer chose in the catalogue: a category's id, and its record first in the list. */
-  mainCategory?: string;
-  categoryList?: ProductCategory[];
 
   constructor() {
     onSessionEnd(() => {
       this.segmentDirectionIntentos = 0;
-      this.mainCategory = undefined;
-      this.categoryList = undefined;
     });
   }
 
@@ -110,43 +76,14 @@ export class RewardPointsService {
     });
   }
 
-  getWidgetTokenRedeemPoints(body: object): Promise<WidgetTokenAnswer> {
-    return this.post('/benefits/customer/redeempointsgetwidgettoken', body);
-  }
-
-  ValidateWidgetTokenRedeemPoints(body: object): Promise<RedemptionResult> {
-    return this.post('/benefits/customer/redeempointsvalidatewidgettoken', body);
-  }
-
-  getWidgetTokenViewGC(body: object): Promise<WidgetTokenAnswer> {
-    return this.post('/benefits/customer/viewgcgetwidgettoken', body);
-  }
-
-  ValidateWidgetTokenViewGC(body: object): Promise<{ code: string }> {
-    return this.post('/benefits/customer/viewgcvalidatewidgettoken', body);
-  }
-
-  getVoucherCencosudPdf(body: {
-    expirationDate: string;
-    amountVoucher: string;
-    valuedCode: string;
-  }): Promise<PartnerVoucher> {
-    return this.post('/benefits/customer/getVoucherCencosudPdf', body, { Channel: getChannelCode() });
-  }
-
-  actualizarMisCanjes(): void {
-    this.updateMisCanjes$.next();
-  }
-
-  /** After a redemption: balance and category are asked for again, and the catalogue starts anew. */
+  /** After a redemption: balance and category are asked for again. */
   resetVariables(): void {
-    this.mainCategory = undefined;
     this.points.expire();
     this.segment.expire();
     sessionStorage.removeItem(SEGMENT_KEY);
   }
 
-  private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+  private post<T>(path: string, body: object): Promise<T> {
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body);
   }
 }

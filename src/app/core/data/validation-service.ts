@@ -13,12 +13,6 @@ export interface OtpResult {
   /** Codes sent so far, and how many may be sent. */
   countNumber?: number;
   maxNumberAttemps?: number;
-  /** "unauthorize" with code "6": the session is gone. */
-  status?: string;
-  giftCode?: string;
-  password?: string;
-  createdAt?: string;
-  expirationDate?: string;
 }
 
 /** Sends and checks the six-digit codes that confirm an operation by SMS. */
@@ -48,21 +42,6 @@ export class ValidationService {
   /** 0 sent. */
   sendOTPKwanta(body: { hashCode: string }): Promise<OtpResult> {
     return this.post('/financialsoffers/kwanta/send-smsV2', body);
-  }
-
-  /** 1 sent. */
-  sentOTPRedeem(body: object): Promise<OtpResult> {
-    return this.post('/benefits/customer/sendOTP', body, channelHeader());
-  }
-
-  /** 1 right, as a number or a text. */
-  validateOTPRedeem(body: object): Promise<OtpResult> {
-    return this.post('/benefits/customer/validateOTP', body, channelHeader());
-  }
-
-  /** Checks the code and redeems. "0" redeemed. */
-  validateOTPRedeemBack(body: object): Promise<OtpResult> {
-    return this.post('/benefits/customer/validateOTPRedeem', body, channelHeader());
   }
 
   private post(path: string, body: object, headers?: Record<string, string>): Promise<OtpResult> {

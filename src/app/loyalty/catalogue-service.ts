@@ -1,0 +1,139 @@
+import { inject, Service } from '@angular/core';
+import type { CloudDocument } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { changeTimezone } from '@app/core/utils/dates';
+import { getUserId } from '@app/core/utils/session-values';
+import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
+
+const MINUTE_MS = 60_000;
+
+/** The points catalogue, and what the signed-in customer has redeemed of it. */
+@Service()
+export class CatalogueService {
+  private readonly cloud = inject(FirebaseService);
+  private readonly products = this.cloud.getFirebaseCollection<Product>('products');
+  private readonly categories = this.cloud.getFirebaseCollection<ProductCategory>('productCategories');
+  private readonly transactions = this.cloud.getFirebaseCollection<ProductTransaction>('productTransactions');
+
+  async getProductGroups(): Promise<ProductGroup[]> {
+    const groups = await this.cloud
+      .getFirebaseCollection<ProductGroup>('productGroup')
+      .where('active', '==', true)
+      .documents();
+    return groups.map(({ id, data }) => ({ ...data, id })).sort(byOrder);
+  }
+
+  async getRedeems(): Promise<FeaturedRedeem[]> {
+    const sets = await this.cloud
+      .getFirebaseCollection<FeaturedRedeem>('productGroupFeaturedRedeem')
+      .where('isActive', '==', true)
+      .documents();
+    return sets.map(({ data }) => data).sort(byOrder);
+  }
+
+  /** Those in use. */
+  async getCategories(): Promise<ProductCategory[]> {
+    const found = await this.categories.where('active', '==', true).documents();
+    return found.map(({ data }) => data).sort(byOrder);
+  }
+
+  /** Codes outlive the category that they came from, so it need not be in use. */
+  async getCategory(categoryId: string): Promise<ProductCategory | undefined> {
+    const [found] = await this.categories.where('categoryId', '==', categoryId).limit(1).documents();
+    return found?.data;
+  }
+
+  getProduct(sku: string): Promise<Product | undefined> {
+    return this.products.document(sku);
+  }
+
+  getActiveProducts(): Promise<CloudDocument<Product>[]> {
+    return this.products.where('active', '==', true).documents();
+  }
+
+  /** The category's products that carry the flag, cheapest first. */
+  getProducts(flag: 'active' | 'isLatamActive', category: string): Promise<CloudDocument<Product>[]> {
+    return this.products
+      .where(flag, '==', true)
+      .where('category', '==', category)
+      .orderBy('points')
+      .documents();
+  }
+
+  /** Every completed redemption, the latest first. */
+  async getExchanges(): Promise<CloudDocument<ProductTransaction>[]> {
+    const found = await this.transactions
+      .where('userId', '==', getUserId())
+      .where('status', '==', 'completed')
+      .orderBy('createdAt')
+      .documents();
+    return found.reverse();
+  }
+
+  /** Tells of each product whether this year's redemptions leave room for another. Linked ones share their count. */
+  async getYearlyLimits(): Promise<(sku: string, product: Product) => boolean> {
+    const [redeemed, groups] = await Promise.all([
+      this.transactions
+        .where('userId', '==', getUserId())
+        .where('status', '==', 'completed')
+        .where('yearRedeem', '==', new Date().getFullYear())
+        .documents(),
+      this.cloud.getFirebaseCollection<{ products?: string[] }>('linkedProducts').documents(),
+    ]);
+    return (sku, { limit = 0 }) => {
+      const linked = groups.find(({ data }) => data.products?.includes(sku))?.data.products ?? [sku];
+      return redeemed.filter(({ data }) => linked.includes(data.sku)).length < limit;
+    };
+  }
+
+  async canRedeemGiftcard(sku: string): Promise<boolean> {
+    const [product, isWithinLimit] = await Promise.all([this.getProduct(sku), this.getYearlyLimits()]);
+    return !!product && isWithinLimit(sku, product);
+  }
+
+  /** Whether the last two redemptions are too recent for a third. */
+  async checkWaitingTime(): Promise<boolean> {
+    const [config, [, older]] = await Promise.all([
+      this.cloud.getData<{ waitingTime: number }>('redeemConfig'),
+      this.transactions.where('userId', '==', getUserId()).orderBy('createdAt', 'desc').limit(2).documents(),
+    ]);
+    if (!config || !older) return false;
+    return Math.abs(Date.now() - older.data.createdAt.getTime()) < config.waitingTime * MINUTE_MS;
+  }
+
+  /** Codes that will still be valid in so many days, by the clock of the region in which they are issued. */
+  async getCurrentStock(sku: string, days = 0): Promise<number> {
+    const region = await this.cloud.getConfig<{ hourAppPwaFrontWeb: number }>('regionUTC');
+    const codes = await this.cloud
+      .getFirebaseCollection('productCodes')
+      .where('productRef', '==', sku)
+      .where('technicalExpirationDate', '>=', cutOff(region?.hourAppPwaFrontWeb ?? 0, days))
+      .documents();
+    return codes.length;
+  }
+
+  /** Nobody waits for it. */
+  updateProductStock(sku: string, stock: number): void {
+    this.products.update(sku, { stock }).catch((failure) => {
+      console.warn('The stock could not be written', failure);
+    });
+  }
+}
+
+function byOrder(one: { order: number }, other: { order: number }): number {
+  return one.order - other.order;
+}
+
+/** Midnight of the day that counts as today where the codes come from, and so many days later. */
+function cutOff(regionHours: number, days: number): Date {
+  const now = new Date();
+  const clock = new Date(
+    now.getUTCFullYear(),
+    now.getUTCMonth(),
+    now.getUTCDate(),
+    now.getUTCHours() + regionHours,
+    now.getUTCMinutes(),
+  );
+  const moment = changeTimezone(clock);
+  return new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate() + days);
+}

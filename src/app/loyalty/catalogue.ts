@@ -1,0 +1,131 @@
+/** What the bank's cloud documents say of the points catalogue. Any text may be absent. */
+export interface Product {
+  active: boolean;
+  /** Id of a `ProductGroup`. */
+  productGroupId: string;
+  /** `categoryId` of a `ProductCategory`. */
+  category: string;
+  fullName: string;
+  message?: string;
+  image?: string;
+  imageBannerDesktop?: string;
+  imageBannerMobile?: string;
+  points: number;
+  /** In money. */
+  value?: number;
+  /** Redemptions for each customer and year. Without it, there are none. */
+  limit?: number;
+  /** Codes left when somebody last looked. */
+  stock?: number;
+  stockActive?: boolean;
+  /** Stands before the number. */
+  stockMessage?: string;
+  /** Miles can be redeemed. They need no code, and so no stock. */
+  isLatamActive?: boolean;
+  errorMessages?: { outOfStock?: string; limitExceeded?: string };
+  /** A "$" in it tells that the value is in dollars. */
+  selectedTitle?: string;
+  selectedSubtitle?: string;
+  confirmationSelectedTitle?: string;
+  successMessage?: string;
+  termsAndConditionsPDF?: string;
+  termsAndConditionsURL?: string;
+  termsAndConditionsText?: string;
+  /** How long a code must still be valid to count as stock. */
+  daysToRedeemBeforeItExpires?: number;
+  /** Where it is spent. */
+  button?: { show?: boolean; text?: string; url?: string };
+  giftcardColor?: string;
+  giftcardMultiplier?: number;
+  hasMultiplier?: boolean;
+  backendID?: string;
+  promotionCode?: string;
+  successfulExchanges?: number;
+  updatedAt?: Date;
+  enoughPoints?: boolean;
+}
+
+/** A product on its way to the page that redeems it, or that shows the code it became. */
+export interface CatalogueProduct extends Product {
+  /** Both are the SKU. */
+  id: string;
+  refId: string;
+  /** Of the group or set in which the customer found it. */
+  categoryTitle: string;
+  isDisabled: false;
+  /** Whether this year's limit leaves room for another. */
+  canRedeem?: boolean;
+  daysToRedeemBeforeItExpires: number;
+  /** Of the redemption, if there has been one. */
+  sku?: string;
+  code?: string;
+}
+
+export interface ProductGroup {
+  id: string;
+  active: boolean;
+  name: string;
+  icon: string;
+  order: number;
+}
+
+/** A set of products from any group. */
+export interface FeaturedRedeem {
+  id: string;
+  isActive: boolean;
+  order: number;
+  title: string;
+  subtitle?: string;
+  logo?: string;
+  /** Its ground on phones, and on wide screens. */
+  imgXS?: string;
+  imgLG?: string;
+  /** SKUs. */
+  products?: string[];
+}
+
+/** Such as gift cards or airline miles, with the texts of its pages. */
+export interface ProductCategory {
+  categoryId: string;
+  active: boolean;
+  order: number;
+  name: string;
+  /** HTML. */
+  bannerText?: string;
+  categoryTermsConditions?: { title: string; text: string }[];
+  categoryTips?: { iconURL: string; title: string; subtitle: string }[];
+  confirmationSelectedTitle?: string;
+  /** How a redeemed code is drawn. */
+  codeType?: 'barcode' | 'qrcode' | 'normal' | 'normalPlusCode' | 'barcodePlusID';
+  /** Stands above a redeemed code. */
+  modalMessage?: string;
+  categoryInstructions?: { iconURL: string; text: string }[];
+  /** A redeemed code is shown again only after the customer has authorized it. */
+  activeKelvoViewRedeemed?: boolean;
+}
+
+/** A redemption. The bank writes it; customers can only mark it as used. */
+export interface ProductTransaction {
+  userId: string;
+  sku: string;
+  status: 'pending' | 'completed';
+  yearRedeem: number;
+  createdAt: Date;
+  updatedAt: Date;
+  /** Older ones have a text or a number. Without it, a code is valid for a year. */
+  expirationDate?: Date | string | number;
+  markAsUsed?: boolean | null;
+  category: string;
+  categoryId?: string;
+  code: string;
+  /** The second code: a password, or an authorizer's. */
+  password?: string;
+  /** The third one, of a physical card. */
+  cvv?: string;
+  image?: string;
+  fullName: string;
+  points: number;
+  value?: number;
+  successMessage?: string;
+  successMessagePWA?: string;
+}

@@ -1,0 +1,98 @@
+import { inject, Service } from '@angular/core';
+import type { ContactDetail } from '@app/core/data/contact-data-service';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import type { OtpResult } from '@app/core/data/validation-service';
+import { Environment } from '@app/core/environment/environment';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { getChannelCode } from '@app/core/phone/platform';
+
+const CUSTOMER = `${Environment.BASE_BACKEND_WORKER}/benefits/customer`;
+
+/** Code 0 is success. */
+export interface WidgetTokenAnswer {
+  code: number | string;
+  acccessToken: string;
+  message?: string;
+}
+
+/** Code "0" is success. */
+export interface RedemptionResult {
+  code: number | string;
+  /** Tells code "6" apart: "unauthorize", "out-of-codes" or "no-stock". */
+  status?: string;
+  message?: string;
+  giftCode: string;
+  password?: string;
+  createdAt?: string;
+  expirationDate?: string;
+}
+
+export interface PartnerVoucher {
+  /** 1 when the redemption behind the voucher could not be read. */
+  code: number;
+  base64String: string;
+}
+
+/** Turns points into codes, and shows codes again. */
+@Service()
+export class RedemptionService {
+  private readonly http = inject(HttpService);
+  private readonly points = inject(RewardPointsService);
+
+  /** Its `idSession` is part of every call that follows. */
+  getContactDetailRedeem(): Promise<ContactDetail> {
+    return this.post('accountuserdata', {});
+  }
+
+  getWidgetTokenRedeemPoints(body: object): Promise<WidgetTokenAnswer> {
+    return this.post('redeempointsgetwidgettoken', body);
+  }
+
+  ValidateWidgetTokenRedeemPoints(body: object): Promise<RedemptionResult> {
+    return this.redeem('redeempointsvalidatewidgettoken', body);
+  }
+
+  getWidgetTokenViewGC(body: object): Promise<WidgetTokenAnswer> {
+    return this.post('viewgcgetwidgettoken', body);
+  }
+
+  ValidateWidgetTokenViewGC(body: object): Promise<Pick<RedemptionResult, 'code' | 'status' | 'message'>> {
+    return this.post('viewgcvalidatewidgettoken', body);
+  }
+
+  /** 1 sent. */
+  sentOTPRedeem(body: object): Promise<OtpResult> {
+    return this.post('sendOTP', body, { Channel: getChannelCode() });
+  }
+
+  /** Checks the code that came by SMS, and redeems. */
+  validateOTPRedeemBack(body: object): Promise<RedemptionResult> {
+    return this.redeem('validateOTPRedeem', body, { Channel: getChannelCode() });
+  }
+
+  getVoucherCencosudPdf(body: {
+    expirationDate: string;
+    amountVoucher: string;
+    valuedCode: string;
+  }): Promise<PartnerVoucher> {
+    return this.post('getVoucherCencosudPdf', body, { Channel: getChannelCode() });
+  }
+
+  /** Whatever comes of it, headers show the balance that is left. Pages set the time limit. */
+  private async redeem(
+    path: string,
+    body: object,
+    headers?: Record<string, string>,
+  ): Promise<RedemptionResult> {
+    try {
+      return await this.http.post(`${CUSTOMER}/${path}`, body, { headers });
+    } finally {
+      this.points.resetVariables();
+      this.points.getConsolidatedPoints().catch(() => {});
+    }
+  }
+
+  private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
+    return this.http.post(`${CUSTOMER}/${path}`, body, { headers, timeout: ANSWER_LIMIT_MS });
+  }
+}
