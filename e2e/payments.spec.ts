@@ -1,10 +1,35 @@
 import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test } from './support/test.ts';
 
-async function openHub(page: Page, documentNumber?: string): Promise<void> {
+const CARD_EXECUTION = '/productshbk/product/payment/execution';
+const WAIT_TIME = '/parameterhbk/CTPAGNIUB';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+const pay = (page: Page) => page.getByRole('button', { name: /^Pagar S\// });
+
+async function chooseDebt(page: Page, name: string, documentNumber?: string): Promise<void> {
   await signIn(page, documentNumber);
-  await page.getByRole('link', { name: 'Pagos' }).click();
-  await page.waitForURL('**/home/payments');
+  await page.goto('/home/payments');
+  await page.getByText(name).click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+}
+
+async function openCardForm(page: Page): Promise<void> {
+  await chooseDebt(page, 'Tarjeta de crédito');
+  await page.getByText('Pago total del mes').click();
+  await page.getByRole('checkbox').check();
+  await next(page).click();
+}
+
+async function enterCard(page: Page): Promise<void> {
+  await page.getByPlaceholder('Número de tarjeta de débito').fill('4213 5508 2716 9034');
+  await page.getByPlaceholder('MM/AA').fill('0930');
+  await page.getByPlaceholder('CVV').fill('123');
+}
+
+async function paymentsOf(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'payment');
 }
 
 test('debts show as far as the bank tells them, and only what the customer may pay', async ({
@@ -16,10 +41,11 @@ test('debts show as far as the bank tells them, and only what the customer may p
   const loans = [/Préstamo Personal.*Cuota 14 de 36.*504\.61/, /Préstamo Estudios.*437\.07/];
 
   await sandbox.rule({ path: '/productshbk/product/payment/get-products', body: { code: 1 } });
-  await openHub(page);
-  await page.getByRole('button', { name: 'Reintentar' }).waitFor();
+  await signIn(page);
+  await page.getByRole('link', { name: 'Pagos' }).click();
+  await page.getByRole('button', { name: 'Reintentar', exact: true }).waitFor();
   await expect(debts).toContainText(loans);
-  await page.getByRole('button', { name: 'Reintentar' }).click();
+  await page.getByRole('button', { name: 'Reintentar', exact: true }).click();
   await expect(debts).toContainText([...cards, ...loans]);
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeDisabled();
 
@@ -28,4 +54,98 @@ test('debts show as far as the bank tells them, and only what the customer may p
   await page.reload();
   await expect(debts).toContainText(cards);
   await expect(debts).toHaveCount(2);
+});
+
+test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a debit card", async ({
+  page,
+  sandbox,
+}) => {
+  await chooseDebt(page, 'Tarjeta de crédito');
+  await page.getByRole('checkbox').check();
+  await expect(next(page)).toBeDisabled();
+  const amount = page.getByLabel('Monto', { exact: true });
+  await amount.fill('0.50');
+  await expect(page.getByText('El mínimo a pagar es S/ 1.00')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await amount.fill('1650.01');
+  await expect(page.getByText('El máximo a pagar: S/ 1,650.00')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await amount.fill('1650.00');
+  await next(page).click();
+
+  await enterCard(page);
+  await page.getByPlaceholder('Número de tarjeta de débito').fill('4551 7082 1123 6457');
+  await expect(page.getByText('Debes ingresar una TARJETA DE DÉBITO válida')).toBeVisible();
+  await expect(pay(page)).toBeDisabled();
+  await enterCard(page);
+  await sandbox.rule({ path: CARD_EXECUTION, delayMs: 300 });
+  await pay(page).dblclick();
+
+  await expect(page.getByText('Has realizado un pago a tu Tarjeta de Crédito')).toContainText('S/ 1,650.00');
+  expect(await paymentsOf(sandbox)).toMatchObject([{ to: '4551708211236457', amount: 165_000 }]);
+  await page.getByRole('button', { name: 'Volver a inicio' }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('Utilizado: S/ 0.00');
+});
+
+test('a session that runs out asks who is still there, and brings a new form for the same amount', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await sandbox.rule({ path: WAIT_TIME, body: { value: '20' }, times: 3 });
+  await openCardForm(page);
+  await expect(page.getByText('Tienes 00:20 minutos para realizar el pago.')).toBeVisible();
+  await page.clock.runFor(20_000);
+  await expect(page.getByText('¿Sigues ahí?')).toBeVisible();
+  await next(page).last().click();
+  await expect(page.getByText('Tienes 00:20 minutos')).toBeVisible();
+  await expect(pay(page)).toHaveText('Pagar S/ 482.30');
+
+  // Time that runs out while the bank decides asks nothing.
+  await enterCard(page);
+  await sandbox.rule({ path: CARD_EXECUTION, delayMs: 1500 });
+  await pay(page).click();
+  await page.clock.runFor(25_000);
+  await expect(page.getByRole('button', { name: 'Cerrar' })).toBeDisabled();
+  await expect(page.getByText('Has realizado un pago')).toBeVisible();
+  await expect(page.getByText('¿Sigues ahí?')).toHaveCount(0);
+  expect(await paymentsOf(sandbox)).toHaveLength(1);
+});
+
+test('whoever closes the form pays nothing; a card without funds leads back to the debts', async ({
+  page,
+  sandbox,
+}) => {
+  await openCardForm(page);
+  await enterCard(page);
+  await sandbox.rule({ path: '/widgets/payment-form/token', delayMs: 1000 });
+  await pay(page).click();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect
+    .poll(async () => (await sandbox.calls()).at(-1))
+    .toMatchObject({ path: '/widgets/payment-form/token', status: 200 });
+
+  await sandbox.rule({ path: CARD_EXECUTION, body: { code: 116 } });
+  await next(page).click();
+  await enterCard(page);
+  await pay(page).click();
+  await page.getByRole('button', { name: 'Ingresar otra tarjeta' }).click();
+  await page.waitForURL('**/home/payments');
+  expect(await paymentsOf(sandbox)).toHaveLength(0);
+});
+
+test('a payment without an answer offers no second try, but a look at the balance', async ({
+  page,
+  sandbox,
+}) => {
+  await openCardForm(page);
+  await enterCard(page);
+  await sandbox.rule({ path: CARD_EXECUTION, drop: 'answer' });
+  await pay(page).click();
+  await expect(page.getByText('revisa si el monto ya fue descontado')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('Utilizado: S/ 1,167.70');
+  await page.goBack();
+  await expect(pay(page)).toHaveCount(0);
 });

@@ -1,10 +1,11 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { refuse, type Api } from './api.ts';
 import type { Bank } from './bank.ts';
 import { billCard, billLoan, writeDay, writeMoment } from './debts.ts';
 import { Errands } from './errands.ts';
 import { addMonths, yearlyCost } from './instalments.ts';
 import { toCents, toDecimal } from './money.ts';
+import type { Processor } from './payment-form/processor.ts';
 import { maskEmail } from './profile.ts';
 import type { Customer, Loan } from './records.ts';
 
@@ -14,20 +15,23 @@ interface Payment {
   to: string;
   /** In whole cents. */
   amount: number;
+  /** With the card processor. */
+  sessionKey?: string;
 }
 
 /** Credit cards, by the first digits of their numbers. */
 const CREDIT_BINS = ['455170', '377753', '422052'];
 const DEBIT_CARD = 'Tarjeta de débito';
 const NO_FUNDS = { code: 116, message: 'Fondos insuficientes' };
+const NO_CARD = { code: 423, message: 'El procesador no conoce la tarjeta' };
 
-export function addPaymentEndpoints(api: Api, bank: Bank): void {
-  addCardPayments(api, new Errands<Payment>(bank));
-  addLoanPayments(api, new Errands<{ ahead?: Loan }>(bank), new Errands<Payment>(bank));
+export function addPaymentEndpoints(api: Api, bank: Bank, processor: Processor): void {
+  addCardPayments(api, new Errands<Payment>(bank), processor);
+  addLoanPayments(api, new Errands<{ ahead?: Loan }>(bank), new Errands<Payment>(bank), processor);
 }
 
 /** Of the credit card and the Tiramo loan, from a debit card of any bank. */
-function addCardPayments(api: Api, payments: Errands<Payment>): void {
+function addCardPayments(api: Api, payments: Errands<Payment>, processor: Processor): void {
   const path = '/productshbk/product/payment';
 
   api.post<{ keyCard?: string; cardNumber?: string }>(`${path}/get-information`, ({ customer, body }) => {
@@ -51,9 +55,12 @@ function addCardPayments(api: Api, payments: Errands<Payment>): void {
     `${path}/validate-process`,
     ({ customer, body }) => {
       const { to } = payments.find(customer, body.identifierId);
-      const payment = { to, amount: toCents(body.amount) };
+      const session = processor.open();
+      const payment = { to, amount: toCents(body.amount), sessionKey: session.sessionKey };
       return {
-        ...openProcessorSession(body.email),
+        ...session,
+        code: 0,
+        email: body.email,
         paymentAmount: body.amount,
         identifierId: payments.start(customer, payment),
       };
@@ -64,8 +71,10 @@ function addCardPayments(api: Api, payments: Errands<Payment>): void {
     binType: CREDIT_BINS.some((bin) => body.bin.startsWith(bin)) ? 'C' : 'D',
   }));
 
-  api.post<{ identifierId: string }>(`${path}/execution`, ({ bank, customer, body }) => {
-    const payment = payments.finish(customer, body.identifierId);
+  api.post<{ identifierId: string; tokenId: string }>(`${path}/execution`, ({ bank, customer, body }) => {
+    const payment = payments.find(customer, body.identifierId);
+    if (!processor.charge(payment, body.tokenId)) return NO_CARD;
+    payments.finish(customer, body.identifierId);
     const loan = customer.loans.find(({ number }) => number === payment.to);
     if (loan) loan.paid += 1;
     return pay(bank, DEBIT_CARD, payment);
@@ -73,7 +82,12 @@ function addCardPayments(api: Api, payments: Errands<Payment>): void {
 }
 
 /** Of the bank's other loans, from a debit card ("NBZ") or one of the customer's accounts ("AHR"). */
-function addLoanPayments(api: Api, visits: Errands<{ ahead?: Loan }>, payments: Errands<Payment>): void {
+function addLoanPayments(
+  api: Api,
+  visits: Errands<{ ahead?: Loan }>,
+  payments: Errands<Payment>,
+  processor: Processor,
+): void {
   const listLoans = (customer: Customer, loans: Loan[]) => ({
     code: loans.length ? 0 : 11,
     sessionId: visits.start(customer, {}),
@@ -112,15 +126,17 @@ function addLoanPayments(api: Api, visits: Errands<{ ahead?: Loan }>, payments: 
   api.post<{ sessionId: string; email: string }>(
     '/product/loans/payment/validate-process',
     ({ customer, body }) => {
-      const payment = payments.find(customer, body.sessionId);
-      return { ...openProcessorSession(body.email), sessionId: payments.start(customer, payment) };
+      const session = processor.open();
+      const payment = { ...payments.find(customer, body.sessionId), sessionKey: session.sessionKey };
+      return { ...session, code: 0, email: body.email, sessionId: payments.start(customer, payment) };
     },
   );
 
-  api.post<{ sessionId: string; account?: string }>(
+  api.post<{ sessionId: string; account?: string; tokenId?: string }>(
     '/product/loans/payment/execution',
     ({ bank, customer, body }) => {
       const payment = payments.find(customer, body.sessionId);
+      if (!body.account && !processor.charge(payment, body.tokenId)) return NO_CARD;
       if (body.account && !covers(customer, body.account, payment.amount)) return NO_FUNDS;
       payments.finish(customer, body.sessionId);
       findLoan(customer, payment.to).paid += 1;
@@ -193,17 +209,6 @@ function findLoan(customer: Customer, number?: string): Loan {
 function covers(customer: Customer, number: string, amount: number): boolean {
   const account = customer.accounts.find((one) => one.number === number && one.currency === 'PEN');
   return !!account && account.balance >= amount;
-}
-
-function openProcessorSession(email: string): object {
-  return {
-    code: 0,
-    message: '',
-    sessionKey: randomUUID(),
-    merchantId: '100200300',
-    operationNumber: randomInt(10_000_000),
-    email,
-  };
 }
 
 function pay(bank: Bank, from: string, { to, amount }: Payment): object {

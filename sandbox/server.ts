@@ -22,6 +22,7 @@ import { addOpeningEndpoints } from './openings.ts';
 import { addParameterEndpoints } from './parameters.ts';
 import { addPage } from './page/page.ts';
 import { decryptPayload } from './payload.ts';
+import { Processor } from './payment-form/processor.ts';
 import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
 import { addProfileEndpoints } from './profile.ts';
@@ -74,7 +75,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addRedemptionEndpoints(api, bank, authorizations);
   addOfferEndpoints(api);
   addCreditLineEndpoints(api, bank, authorizations);
-  addPaymentEndpoints(api, bank);
+  addPaymentEndpoints(api, bank, new Processor(server, bank));
   addTransferEndpoints(api, bank, authorizations);
   addOpeningEndpoints(api, bank, authorizations);
   addLoanEndpoints(api, bank, authorizations);

@@ -1,5 +1,13 @@
 import type { Routes } from '@angular/router';
-import { RouteConstants } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationStateGuard } from '@app/core/session/guards';
+import { productNames } from './card/product-names';
+
+/** Of the pages that the list of debts leads to. */
+const behindHub = {
+  canActivate: [navigationStateGuard],
+  data: { menuEntry: `/${HomeRoutes.PAYMENTS}` },
+};
 
 export const paymentRoutes: Routes = [
   {
@@ -7,4 +15,16 @@ export const paymentRoutes: Routes = [
     title: 'Pagos',
     loadComponent: () => import('./hub/payments-page').then((m) => m.PaymentsPage),
   },
+  {
+    ...behindHub,
+    path: `${RouteConstants.PAY_CARD}/${RouteConstants.VOUCHER}`,
+    title: 'Comprobante',
+    loadComponent: () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage),
+  },
+  ...Object.entries(productNames).map(([productType, name]) => ({
+    ...behindHub,
+    path: `${RouteConstants.PAY_CARD}/${productType}`,
+    title: `Pagar ${name}`,
+    loadComponent: () => import('./card/pay-zelmar-card-page').then((m) => m.PayZelmarCardPage),
+  })),
 ];

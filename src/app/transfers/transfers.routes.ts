@@ -46,7 +46,7 @@ export const transferRoutes: Routes = [
     loadComponent: loadVoucherPage,
   },
   // Other features end on the same receipt page.
-  ...['payments/zelmar-card', 'zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
+  ...['zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
     path: `${flow}/${RouteConstants.VOUCHER}`,
     title: 'Comprobante',
     canActivate: [navigationStateGuard],

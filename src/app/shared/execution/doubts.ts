@@ -12,6 +12,10 @@ export interface Doubt {
 /** What customers are told to look at when nobody knows whether something was done, and where they can. */
 export const doubts = {
   balance: { advice: TRANSFER_CHECK_BALANCE_ERROR_MODAL, page: RouteConstants.HOME },
+  payment: {
+    advice: advise('Antes de realizar otro pago, revisa si el monto ya fue descontado de tu cuenta.'),
+    page: RouteConstants.HOME,
+  },
   loan: {
     advice: advise('Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta.'),
     page: HomeRoutes.CREDIT,
