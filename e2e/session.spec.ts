@@ -1,3 +1,4 @@
+import { generateKeyPairSync } from 'node:crypto';
 import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
 
 test('a customer signs in, reloads, and signs out though the bank is gone', async ({
@@ -39,4 +40,21 @@ test('a sign-in whose answer is lost says so, and works when tried again', async
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await page.waitForURL('**/home');
+});
+
+test('after a restart of the bank customers are asked to sign in again, and can', async ({
+  page,
+  sandbox,
+}) => {
+  const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const PUBLIC_KEY = publicKey.export({ type: 'spki', format: 'pem' }).toString();
+  await sandbox.rule({ path: '/rsa', body: { PUBLIC_KEY } });
+  await enterCredentials(page);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.waitForURL('**/home');
+
+  await sandbox.reset();
+  await page.goto('/home/transfers');
+  await expect(page.getByText('Sesión finalizada')).toBeVisible();
+  await expect(page).toHaveURL(/\/login$/);
 });

@@ -3,7 +3,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from '@app/core/data/payment-results';
 import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 
@@ -55,14 +55,14 @@ export class PaymentService {
   }
 
   async getProducts(): Promise<PayableProduct[]> {
-    const products = await this.post('get-products');
+    const products = await this.query('get-products');
     if (!Array.isArray(products)) throw new Error('The answer holds no products');
     return entriesLike<PayableProduct>(products, { card: '', totalDebt: 0, totalMonthPayment: 0 });
   }
 
   async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {
     const channel = 'cardNumber' in product && { channelCode: AppConstants.CHANNEL_WEB };
-    const answer = await this.postWithIp<CardPaymentInformation>('get-information', {
+    const answer = await this.queryWithIp<CardPaymentInformation>('get-information', {
       ...product,
       ...channel,
     });
@@ -71,12 +71,12 @@ export class PaymentService {
   }
 
   validatePaymentProcess(request: PaymentValidationRequest): Promise<PaymentValidationResult> {
-    return this.postWithIp('validate-process', request);
+    return this.queryWithIp('validate-process', request);
   }
 
   /** Tells a credit card ("C") from a debit card by the first digits of its number. */
   valitadeBin(request: { bin: string }): Promise<{ binType: string }> {
-    return this.post('validate-card-bin', request);
+    return this.query('validate-card-bin', request);
   }
 
   /** `tokenId` stands for the card that the processor's form took. */
@@ -84,12 +84,12 @@ export class PaymentService {
     return this.http.post(`${PAYMENT}/execution`, request);
   }
 
-  private async postWithIp<T>(path: string, request: object): Promise<T> {
+  private async queryWithIp<T>(path: string, request: object): Promise<T> {
     const { ip: clientIp } = await this.device.getIP();
-    return this.post(path, { clientIp, ...request });
+    return this.query(path, { clientIp, ...request });
   }
 
-  private post<T>(path: string, body?: object): Promise<T> {
-    return this.http.post(`${PAYMENT}/${path}`, body, { timeout: ANSWER_LIMIT_MS });
+  private query<T>(path: string, body?: object): Promise<T> {
+    return this.http.query(`${PAYMENT}/${path}`, body);
   }
 }

@@ -255,12 +255,12 @@ export class TransferService {
   }
 
   getbankDirectory(contact: { phoneNumber: string }): Promise<BankDirectoryResult> {
-    return this.http.post(`${CASH}/interoperability-interbanktransfer/get-directory-sweep`, contact);
+    return this.http.query(`${CASH}/interoperability-interbanktransfer/get-directory-sweep`, contact);
   }
 
   /** Whether a cash loan can be paid out at once to an account at another bank: `code` 0. */
   getFinancialEntityAndFees(request: FinancialEntityInfoRequest): Promise<{ code: string | number }> {
-    return this.http.post(
+    return this.http.query(
       `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/financial-entity-info`,
       request,
     );

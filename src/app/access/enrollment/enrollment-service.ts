@@ -4,7 +4,7 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { HttpService } from '@app/core/http/http-service';
 import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode, isNative } from '@app/core/phone/platform';
@@ -212,7 +212,7 @@ export class EnrollmentService {
 
   private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
     const url = Environment.BASE_BACKEND_WORKER + path;
-    return this.http.post(url, body, { headers, timeout: ANSWER_LIMIT_MS });
+    return this.http.post(url, body, { headers });
   }
 }
 

@@ -20,7 +20,7 @@ import type { AnniversaryMessage } from '@app/core/cloud/start-configuration';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { DocumentTypes } from '@app/core/environment/document-types';
-import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
+import { isJudged, type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
 import type { BiometricKind } from '@app/core/phone/biometric-service';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
 import { isNative } from '@app/core/phone/platform';
@@ -227,8 +227,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private explain(failure: LoginError | undefined): void {
-    const judged = Object.values<string | undefined>(LoginResultCode).includes(failure?.error);
-    if (judged) this.form.clearPassword();
+    this.tokenizedKeyboard = undefined;
+    if (isJudged(failure)) this.form.clearPassword();
     switch (failure?.error) {
       case LoginResultCode.WRONG_PASSWORD:
         // Typing it is the way to replace one that the phone repeats.
@@ -253,8 +253,6 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         this.tell(MULTIPLE_SESSION_MODAL);
         break;
       default:
-        // For all that is known, the keypad was the trouble.
-        this.tokenizedKeyboard = undefined;
         this.tell(this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
     }
   }
@@ -269,7 +267,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     if (answer) window.open(AppConstants.PAYMENTS_URL);
   }
 
-  /** One for all sign-ins from this page. */
+  /** One for all sign-ins from this page, until one fails: for all that is known, the keypad was the trouble. */
   private getTokenizedKeyboard(): Promise<TokenizedKeyboard> {
     this.tokenizedKeyboard ??= this.loginService.getTokenizedKeyboard().catch((failure) => {
       this.tokenizedKeyboard = undefined;

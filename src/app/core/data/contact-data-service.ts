@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { HttpService } from '@app/core/http/http-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier, HashedPassword } from '@app/core/session/session-token';
@@ -44,12 +44,12 @@ export class ContactDataService {
 
   /** For a forgotten password. */
   getContactDataFromFISA(body: AccountDocumentData): Promise<ContactDetail> {
-    return this.post('/enrollment/accountuserhb/AccountUserData', body);
+    return this.query('/enrollment/accountuserhb/AccountUserData', body);
   }
 
   /** For a first password. */
   getContactDetail(body: AccountDocumentData): Promise<ContactDetail> {
-    return this.post('/enrollment/accountuserhb/contactdetail', body);
+    return this.query('/enrollment/accountuserhb/contactdetail', body);
   }
 
   changePassword(body: PasswordChange, identifier: DeviceIdentifier): Promise<ContactUpdateResult> {
@@ -63,10 +63,11 @@ export class ContactDataService {
     return this.post('/hbk/managementapp/userdigital/savedata', body);
   }
 
+  private query<T>(path: string, body: object): Promise<T> {
+    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
+  }
+
   private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, {
-      headers,
-      timeout: ANSWER_LIMIT_MS,
-    });
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
   }
 }

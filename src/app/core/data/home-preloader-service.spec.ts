@@ -21,7 +21,7 @@ describe("home's figures", () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: Router, useValue: { url } },
-        { provide: HttpService, useValue: { get: answer, post: answer } },
+        { provide: HttpService, useValue: { get: answer, query: answer, post: answer } },
       ],
     });
     await TestBed.inject(HomePreloaderService).preloadCallHomeRequests(request);

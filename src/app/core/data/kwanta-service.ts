@@ -77,7 +77,7 @@ export class KwantaService {
   private readonly log = inject(ResponseLog);
 
   getPromotionalsDetails(request: KwantaPromotionalsRequest): Promise<KwantaPromotional[]> {
-    return this.log.follow(this.http.post<KwantaPromotional[]>(`${KWANTA}/promotionalsV2`, request), {
+    return this.log.follow(this.http.query<KwantaPromotional[]>(`${KWANTA}/promotionalsV2`, request), {
       collection: 'promotionalResponses',
       request,
       failures: false,
@@ -98,7 +98,7 @@ export class KwantaService {
   }
 
   FeedbackList(request: { qualificationCode: string }): Promise<{ questions: FeedbackQuestion[] }> {
-    return this.http.post(`${KWANTA}/qualification/list`, request);
+    return this.http.query(`${KWANTA}/qualification/list`, request);
   }
 
   FeedSave(request: FeedbackSaveRequest): Promise<unknown> {

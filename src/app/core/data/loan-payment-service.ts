@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
@@ -130,13 +130,13 @@ export class LoanPaymentService {
   }
 
   async getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
-    const answer = await this.postWithIp<QuotaPending>('quota-pending', request);
+    const answer = await this.queryWithIp<QuotaPending>('quota-pending', request);
     if (!isLike(answer, { totalAmount: 0, sessionId: '' })) throw new Error('The answer holds no instalment');
     return answer;
   }
 
   validateNiubizProcess(request: LoanPaymentValidationRequest): Promise<PaymentValidationResult> {
-    return this.postWithIp('payment/validate-process', request);
+    return this.queryWithIp('payment/validate-process', request);
   }
 
   executionLoanPayments(request: LoanPaymentRequest): Promise<PaymentExecutionResult> {
@@ -145,7 +145,7 @@ export class LoanPaymentService {
 
   validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
     const acceptance = { isTermsConditionAccepted: 1, entityIdentification: 'AHR' };
-    return this.post('payment/validate-total-debt', { ...request, ...acceptance });
+    return this.query('payment/validate-total-debt', { ...request, ...acceptance });
   }
 
   executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {
@@ -158,19 +158,19 @@ export class LoanPaymentService {
   }
 
   private async getLoans(path: string): Promise<LoanProducts> {
-    const answer = await this.postWithIp<LoanProducts>(path);
+    const answer = await this.queryWithIp<LoanProducts>(path);
     if (!isLike(answer, {})) throw new Error('The answer holds no loans');
     const loansList = entriesLike<LoanRecord>(answer.loansList, { accountNumber: '', description: '' });
     return { ...answer, loansList };
   }
 
-  private async postWithIp<T>(path: string, request?: object): Promise<T> {
+  private async queryWithIp<T>(path: string, request?: object): Promise<T> {
     const { ip: clientIp } = await this.device.getIP();
-    return this.post(path, { clientIp, ...request });
+    return this.query(path, { clientIp, ...request });
   }
 
-  private post<T>(path: string, body: object): Promise<T> {
-    return this.http.post(`${LOANS}/${path}`, body, { timeout: ANSWER_LIMIT_MS });
+  private query<T>(path: string, body: object): Promise<T> {
+    return this.http.query(`${LOANS}/${path}`, body);
   }
 
   private async execute(path: string, request: object): Promise<PaymentExecutionResult> {

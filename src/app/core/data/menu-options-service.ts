@@ -33,7 +33,7 @@ export class MenuOptionsService {
   checkMenuOptions(): Promise<MenuOption[]> {
     return this.options.get(async () => {
       const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/menu-options/authorization`;
-      const options = await this.http.post(url, {});
+      const options = await this.http.query(url, {});
       if (!Array.isArray(options)) throw new Error('The answer holds no menu options');
       return readOptions(options);
     });

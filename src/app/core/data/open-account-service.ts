@@ -60,6 +60,7 @@ export interface OpenAccountRegisterResult {
   interbankAccountCode: string;
 }
 
+const OPEN_ACCOUNT = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/openAccount`;
 const NO_CHANNEL = {};
 
 /** Opens savings accounts online. */
@@ -86,7 +87,8 @@ export class OpenAccountService {
   }
 
   async getDataClient(request: { typeAccount: string }): Promise<OpenAccountClientData> {
-    return this.post('getDataClient', { ...request, monitorInput: await this.describeDevice() });
+    const body = { ...request, monitorInput: await this.describeDevice() };
+    return this.http.query(`${OPEN_ACCOUNT}/getDataClient`, body, { headers: { Channel: getChannelCode() } });
   }
 
   /** Notes how far the customer came and why they left. Then the device forgets the opening, unless it goes on. */
@@ -145,8 +147,7 @@ export class OpenAccountService {
     body: object,
     headers: Record<string, string> = { Channel: getChannelCode() },
   ): Promise<T> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/openAccount/${path}`;
-    return this.http.post(url, body, { headers });
+    return this.http.post(`${OPEN_ACCOUNT}/${path}`, body, { headers });
   }
 
   /** Account openings have names of their own for some of the facts. */

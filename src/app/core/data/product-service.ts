@@ -48,32 +48,32 @@ export class ProductService {
   }
 
   getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
-    return this.post('/productshbk/product/active/detail/tc', body);
+    return this.query('/productshbk/product/active/detail/tc', body);
   }
 
   getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
-    return this.post('/productshbk/product/active/movements', body);
+    return this.query('/productshbk/product/active/movements', body);
   }
 
   getListOfMonthsForStatement(body: { dateSearch: string; account: string }): Promise<StatementMonth[]> {
-    return this.post('/hbk/managementapp/parameter/listmonthpayment', body);
+    return this.query('/hbk/managementapp/parameter/listmonthpayment', body);
   }
 
   getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
-    return this.post('/hbk/products/accountstate/bymonth', body);
+    return this.query('/hbk/products/accountstate/bymonth', body);
   }
 
   getTiramoInformation(loan: TiramoProduct): Promise<TiramoDetail> {
-    return this.post('/productsapm/product/active/detail/tiramo', loan);
+    return this.query('/productsapm/product/active/detail/tiramo', loan);
   }
 
   getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
-    return this.post('/productsapm/product/active/movements', detail);
+    return this.query('/productsapm/product/active/movements', detail);
   }
 
   /** Code 1 when the person holds a product and may have an internet password. */
   hasActiveProducts(body: AccountDocumentData): Promise<{ code: number }> {
-    return this.post('/productshbk/product/active/validate', body);
+    return this.query('/productshbk/product/active/validate', body);
   }
 
   /** Its value lists the sub-product codes that count as credit cards. */
@@ -84,7 +84,7 @@ export class ProductService {
   }
 
   private async loadProducts(body: { customerId: string }): Promise<ConsolidatedProducts> {
-    const answer = await this.post<Partial<ConsolidatedProducts> | null>(
+    const answer = await this.query<Partial<ConsolidatedProducts> | null>(
       '/productshbk/product/active/v2/consolidate',
       body,
     );
@@ -94,7 +94,7 @@ export class ProductService {
     return { reasonCode, accounts: entriesLike<ConsolidatedAccount>(accounts, { products: [] }) };
   }
 
-  private post<T>(path: string, body?: object): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body);
+  private query<T>(path: string, body?: object): Promise<T> {
+    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
   }
 }

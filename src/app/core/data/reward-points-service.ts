@@ -3,6 +3,7 @@ import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
+import { isLike } from '@app/core/utils/shapes';
 import {
   categoryOf,
   type CustomerSegment,
@@ -36,8 +37,9 @@ export class RewardPointsService {
   async getPendingPoints(): Promise<RewardPointsRecord[]> {
     const records = await this.points.get(async () => {
       const url = '/benefits/customer/rewardpointsconsolidate';
-      const answer = await this.post<{ RewardPointsList: { RewardPoints: RewardPointsRecord[] } }>(url, {});
-      return answer.RewardPointsList.RewardPoints;
+      const answer = await this.query<{ RewardPointsList: { RewardPoints: RewardPointsRecord[] } }>(url, {});
+      const { RewardPoints: records } = answer.RewardPointsList;
+      return records.filter((record) => isLike(record, { Account: { nOfPointsAvailable: 0 } }));
     });
     if (!records.length) this.points.expire();
     return records;
@@ -70,7 +72,7 @@ export class RewardPointsService {
         return this.segment.answer();
       }
       this.segmentDirectionIntentos += 1;
-      const segment = await this.post<CustomerSegment>('/benefits/customer/segmentdirection', {});
+      const segment = await this.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
       sessionStorage.setItem(SEGMENT_KEY, JSON.stringify(segment));
       return segment;
     });
@@ -83,7 +85,7 @@ export class RewardPointsService {
     sessionStorage.removeItem(SEGMENT_KEY);
   }
 
-  private post<T>(path: string, body: object): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body);
+  private query<T>(path: string, body: object): Promise<T> {
+    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
   }
 }

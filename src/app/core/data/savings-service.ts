@@ -64,7 +64,7 @@ export class SavingsService {
     kind: 'saving' | 'cts',
     body: { account: string; codeCurrency: string },
   ): Promise<SavingMovement[]> {
-    return this.http.post(`${PASSIVE}/movements/${kind}`, body, { headers: identifierHeader() });
+    return this.http.query(`${PASSIVE}/movements/${kind}`, body, { headers: identifierHeader() });
   }
 }
 

@@ -1,9 +1,7 @@
 import { signal } from '@angular/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
+import { ANSWER_LIMIT_MS } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-
-/** A phone's connection may die without a word. */
-const ANSWER_LIMIT_MS = 30_000;
 
 /**
  * A request about the signed-in customer whose answer several callers share. A failure reaches those who wait

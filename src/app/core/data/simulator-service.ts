@@ -172,13 +172,13 @@ export class SimulatorService {
     principalAmount: number;
     codeProduct: LoanProductCode;
   }): Promise<{ months: number[] }> {
-    return this.post('installments-by-amountsv2', request);
+    return this.query('installments-by-amountsv2', request);
   }
 
   /** Whether the customer can have the life insurance; `TiramoConstants` explains the codes. */
   async retrieveInsurance(amount: number, lifeInsuranceEnable: boolean): Promise<{ code: number }> {
     const { ip } = await this.device.getIP();
-    return this.post('tiramo/retrieve-insurance', { ip, amount, lifeInsuranceEnable });
+    return this.query('tiramo/retrieve-insurance', { ip, amount, lifeInsuranceEnable });
   }
 
   /** Notes how far the customer has come. Nobody waits for it, and its failure changes nothing. */
@@ -221,7 +221,7 @@ export class SimulatorService {
   }
 
   detailDebitRTiramo(): Promise<ReengagementDetail> {
-    return this.post('reengagementtiramo/detail-debt');
+    return this.query('reengagementtiramo/detail-debt');
   }
 
   /** Approves a renewal. The next call pays off the previous loan, and the one after it moves the rest. */
@@ -251,7 +251,7 @@ export class SimulatorService {
       originLoanPwa: sessionStorage.getItem(ORIGIN_LOAN_PWA),
       executionCode: sessionStorage.getItem(LEAD_EXECUTION_CODE),
     };
-    return this.log.follow(this.post<LoanSimulationResponse>(path, request), {
+    return this.log.follow(this.query<LoanSimulationResponse>(path, request), {
       collection: 'simulationResponses',
       fields: { serviceName: 'simulate', token: '' },
       request,
@@ -282,6 +282,10 @@ export class SimulatorService {
       userAgent: navigator.userAgent.toLowerCase(),
       monitorInputFront,
     };
+  }
+
+  private query<T>(path: string, body?: object): Promise<T> {
+    return this.http.query(`${LOANS}/${path}`, body);
   }
 
   private post<T>(path: string, body?: object): Promise<T> {

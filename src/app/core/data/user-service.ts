@@ -31,7 +31,7 @@ export class UserService {
 
   /** Asks the bank in any case, and leaves the profile that the pages share alone. */
   getUserInformationForce(): Promise<UserProfile> {
-    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/admin/user/dataprofile`, {});
+    return this.http.query(`${Environment.BASE_BACKEND_WORKER}/admin/user/dataprofile`, {});
   }
 
   /** For an address that the customer has just changed. */
@@ -41,7 +41,7 @@ export class UserService {
 
   /** For the increase of the credit line. */
   getContactData(): Promise<MaskedContactData> {
-    return this.http.post(
+    return this.http.query(
       `${Environment.BASE_BACKEND_WORKER}/hbk/promotion/incrementlinehb/contactdataincrement`,
       {},
     );
@@ -49,7 +49,7 @@ export class UserService {
 
   /** For Kwanta. */
   getDataProfile(body: { hashCode: string }): Promise<MaskedContactData> {
-    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/kwanta/contact-dataV2`, body);
+    return this.http.query(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/kwanta/contact-dataV2`, body);
   }
 
   /** First given name and first surname, each after a blank. */

@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { HttpService } from '@app/core/http/http-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
@@ -45,10 +45,7 @@ export class ValidationService {
   }
 
   private post(path: string, body: object, headers?: Record<string, string>): Promise<OtpResult> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, {
-      headers,
-      timeout: ANSWER_LIMIT_MS,
-    });
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
   }
 }
 

@@ -1,29 +1,34 @@
 import { HttpContextToken, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject, Injector } from '@angular/core';
-import { defer, filter, switchMap, takeUntil, tap, throwIfEmpty } from 'rxjs';
+import { defer, filter, retry, switchMap, takeUntil, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
 import { hideNumbers } from '@app/core/analytics/safe-parameters';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
+import type { MappedHttpError } from './error-interceptor';
 import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
-import { isIpEcho, RequestRules, urlContains } from './request-rules';
+import { isIpEcho, isToBank, REPEATABLE, RequestRules, urlContains } from './request-rules';
 
 /** The access token to present when the session that it belongs to is already closed on this device. */
 export const ACCESS_TOKEN = new HttpContextToken<string | undefined>(() => undefined);
 
+/** Covers the whole way, with a renewal of the token on it. */
+const NO_ANSWER: MappedHttpError = { status: 0, message: 'No answer came in time' };
+
 /**
- * Renews the token when it is due, and signs every request with the one Authorization value the bank reads.
+ * Renews the token when it is due or refused, and signs every request with the one Authorization value the bank reads.
  * A request of a session that ends meanwhile fails there and then: its answer is nobody's any more.
  */
 export const authInterceptor: HttpInterceptorFn = (request, next) => {
   const auth = inject(AuthService);
   const { ended } = inject(SessionEnd);
+  const isTokenCall = urlContains(request.url, RequestRules.TOKEN_PATHS);
+  const belongsToSession = !!auth.currentToken && !isTokenCall;
+  let token: string | undefined;
 
   const authorize = async () => {
-    if (!urlContains(request.url, RequestRules.TOKEN_PATHS) && (await auth.refreshIfTokenIsInvalid())) {
-      throw new Error('Cannot load service');
-    }
+    if (!isTokenCall && (await auth.refreshIfTokenIsInvalid())) throw new Error('Cannot load service');
     if (isIpEcho(request.url)) return request;
-    const token = request.context.get(ACCESS_TOKEN) ?? auth.currentToken?.accessToken;
+    token = request.context.get(ACCESS_TOKEN) ?? auth.currentToken?.accessToken;
     const signedIn = token && !urlContains(request.url, RequestRules.CONNECT_PATHS);
     const Authorization = signedIn
       ? await encryptPayload(selectAuthorizationType(token))
@@ -31,11 +36,19 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     return request.clone({ setHeaders: { Authorization } });
   };
 
+  /** Lets a read go out again. Nothing else does, though the next one finds a new token. */
+  const replaceToken = async (failure: MappedHttpError) => {
+    const isRefused = failure.status === 401 && belongsToSession && isToBank(request.url);
+    const isReplaced = isRefused && (await auth.replaceToken(token));
+    if (!isReplaced || !request.context.get(REPEATABLE)) throw failure;
+  };
+
   const answer = defer(authorize).pipe(
     switchMap((authorized) => next(authorized)),
     filter((event) => event instanceof HttpResponse),
+    retry({ count: 1, delay: replaceToken }),
+    timeout({ first: request.timeout, with: () => throwError(() => NO_ANSWER) }),
   );
-  const belongsToSession = auth.currentToken && !urlContains(request.url, RequestRules.TOKEN_PATHS);
   if (belongsToSession && location.pathname.startsWith('/home/')) preloadHome(inject(Injector), request.url);
   return (
     belongsToSession

@@ -1,8 +1,14 @@
 import type { HttpInterceptorFn } from '@angular/common/http';
-import { from, switchMap } from 'rxjs';
+import { inject } from '@angular/core';
+import { defer, retry, switchMap } from 'rxjs';
+import { Environment } from '@app/core/environment/environment';
+import type { MappedHttpError } from './error-interceptor';
+import { isJudged } from './login-error-messages';
+import { RemoteConfigService } from './remote-config-service';
 import { encryptPayload } from './request-encryption';
-import { RequestRules, urlContains } from './request-rules';
+import { REPEATABLE, RequestRules, urlContains } from './request-rules';
 
+/** Lets nobody but the bank read what the app sends, and follows it when it changes its key. */
 export const encryptBodyInterceptor: HttpInterceptorFn = (request, next) => {
   if (request.method !== 'POST' && request.method !== 'PUT') return next(request);
 
@@ -13,5 +19,20 @@ export const encryptBodyInterceptor: HttpInterceptorFn = (request, next) => {
   if (urlContains(request.url, RequestRules.PLAIN_JSON_PATHS)) {
     return next(request.clone({ body: JSON.stringify(request.body) }));
   }
-  return from(encryptPayload(request.body)).pipe(switchMap((body) => next(request.clone({ body }))));
+
+  const remoteConfig = inject(RemoteConfigService);
+  let key: string;
+  const encrypt = () => {
+    key = Environment.PUBLIC_KEY_PEM;
+    return encryptPayload(request.body);
+  };
+  const replaceKey = async (failure: MappedHttpError) => {
+    if (!failure.status || isJudged(failure.error)) throw failure;
+    const isReplaced = remoteConfig.replacePublicKey(key);
+    if (!request.context.get(REPEATABLE) || !(await isReplaced)) throw failure;
+  };
+  return defer(encrypt).pipe(
+    switchMap((body) => next(request.clone({ body }))),
+    retry({ count: 1, delay: replaceKey }),
+  );
 };

@@ -1,7 +1,9 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
+import { REPEATABLE } from './request-rules';
 
 /** Sample answers of a call, used in its place while the environment runs on mocks. */
 export interface MockDefinition {
@@ -14,22 +16,30 @@ export interface CallOptions {
   responseType?: 'json' | 'text';
   mock?: MockDefinition;
   context?: HttpContext;
-  /** Milliseconds after which a call without an answer fails with status 0. Without it, it waits. */
+  /** Milliseconds after which a call without an answer fails with status 0. */
   timeout?: number;
 }
 
-/** For calls that a customer waits for: a connection that died without a word then fails like a broken one. */
+/** For reads. A connection that died without a word then fails like a broken one. */
 export const ANSWER_LIMIT_MS = 30_000;
 
 type Method = 'get' | 'post' | 'put' | 'delete';
 
-/** The one way from a data service to the bank. Takes full URLs; the interceptors do the rest. */
+/**
+ * The one way from a data service to the bank. Takes full URLs; the interceptors do the rest. `get` and `query` only read:
+ * they fail sooner, and may go out a second time. All others carry something out, and have a minute for it.
+ */
 @Service()
 export class HttpService {
   private readonly client = inject(HttpClient);
 
   get<T>(url: string, options?: CallOptions): Promise<T> {
-    return this.httpCall('get', url, undefined, options);
+    return this.read('get', url, undefined, options);
+  }
+
+  /** A POST that changes nothing. */
+  query<T>(url: string, body?: unknown, options?: CallOptions): Promise<T> {
+    return this.read('post', url, body, options);
   }
 
   post<T>(url: string, body?: unknown, options?: CallOptions): Promise<T> {
@@ -44,11 +54,16 @@ export class HttpService {
     return this.httpCall('delete', url, undefined, options);
   }
 
+  private read<T>(method: Method, url: string, body: unknown, options?: CallOptions): Promise<T> {
+    const context = (options?.context ?? new HttpContext()).set(REPEATABLE, true);
+    return this.httpCall(method, url, body, { timeout: ANSWER_LIMIT_MS, ...options, context });
+  }
+
   private httpCall<T>(method: Method, url: string, body: unknown, options: CallOptions = {}): Promise<T> {
     if (Environment.USING_MOCKS) return mockedAnswer<T>(options.mock);
-    const { mock: _, responseType = 'json', ...request } = options;
+    const { mock: _, responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
     return firstValueFrom(
-      this.client.request(method, url, { ...request, responseType, body } as object),
+      this.client.request(method, url, { ...request, responseType, timeout, body } as object),
     ) as Promise<T>;
   }
 }

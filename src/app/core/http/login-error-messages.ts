@@ -16,6 +16,11 @@ export const LoginResultCode = {
   ANOTHER_SESSION: '20',
 } as const;
 
+/** False when the attempt failed before the bank had looked at it. */
+export function isJudged(failure?: Partial<LoginError> | null): boolean {
+  return Object.values<string | undefined>(LoginResultCode).includes(failure?.error);
+}
+
 /** The text that the login page shows for each. */
 export const LoginErrorMessages: readonly LoginError[] = [
   { error: LoginResultCode.PASSWORD_BLOCKED, message: 'Tu cuenta ha sido bloqueada' },

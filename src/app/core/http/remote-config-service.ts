@@ -29,6 +29,8 @@ export class RemoteConfigService {
   private readonly http = inject(HttpService);
   private readonly router = inject(Router);
 
+  private keyRequest?: Promise<void>;
+
   getRemoteConfig(): Promise<RemoteConfig> {
     return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`, { timeout: START_UP_LIMIT_MS });
   }
@@ -48,15 +50,27 @@ export class RemoteConfigService {
     }
   }
 
+  /** For a request that the bank may not have been able to read. Answers whether its key is another one by now. */
+  async replacePublicKey(used: string): Promise<boolean> {
+    if (Environment.PUBLIC_KEY_PEM === used) {
+      this.keyRequest ??= this.takePublicKey()
+        .catch(() => undefined)
+        .finally(() => (this.keyRequest = undefined));
+      await this.keyRequest;
+    }
+    return Environment.PUBLIC_KEY_PEM !== used;
+  }
+
   private async askBank(): Promise<void> {
-    const [config, { PUBLIC_KEY }] = await Promise.all([this.getRemoteConfig(), this.getRemotePublicKey()]);
-    const { MAINTENANCE, MAINTENANCE_MESSAGE } = config;
+    const [config] = await Promise.all([this.getRemoteConfig(), this.takePublicKey()]);
+    Environment.MAINTENANCE = !!config.MAINTENANCE;
+    Environment.MAINTENANCE_MESSAGE = config.MAINTENANCE_MESSAGE;
+  }
+
+  private async takePublicKey(): Promise<void> {
+    const { PUBLIC_KEY } = await this.getRemotePublicKey();
     await encryptKey(PUBLIC_KEY, 'a key that does not work is no answer');
-    Object.assign(Environment, {
-      MAINTENANCE: !!MAINTENANCE,
-      MAINTENANCE_MESSAGE,
-      PUBLIC_KEY_PEM: PUBLIC_KEY,
-    });
+    Environment.PUBLIC_KEY_PEM = PUBLIC_KEY;
   }
 
   /** A phone has no reload. A maintenance that the bank has announced stays as it is. */

@@ -1,10 +1,21 @@
+import { HttpContextToken } from '@angular/common/http';
 import { Environment } from '@app/core/environment/environment';
+
+/** Marks a request that does no harm when it arrives twice. */
+export const REPEATABLE = new HttpContextToken(() => false);
+
+const PUBLIC_KEY_URL = `${Environment.BASE_BACKEND_WORKER}/rsa`;
 
 /** Requests that the interceptors treat in a way of their own, recognised by a text in their URL. */
 export const RequestRules = {
-  /** Token calls never wait for a refresh: they are what a refresh is made of. */
-  TOKEN_PATHS: ['/admin/user/connect/token', '/admin/user/refresh/token', '/admin/user/revoke/token'],
-  CONNECT_PATHS: ['admin/user/connect/token'],
+  /** These never wait for a refresh: they are what a refresh is made of. */
+  TOKEN_PATHS: [
+    '/admin/user/connect/token',
+    '/admin/user/refresh/token',
+    '/admin/user/revoke/token',
+    PUBLIC_KEY_URL,
+  ],
+  CONNECT_PATHS: ['admin/user/connect/token', PUBLIC_KEY_URL],
   /** The authorization and onboarding services read plain JSON. */
   PLAIN_JSON_PATHS: [
     '/api/v1/autorizar-transaccion',
@@ -25,6 +36,10 @@ export const RequestRules = {
 
 export function urlContains(url: string, texts: string[]): boolean {
   return texts.some((text) => url.includes(text));
+}
+
+export function isToBank(url: string): boolean {
+  return url.startsWith(Environment.BASE_BACKEND_WORKER);
 }
 
 export function isIpEcho(url: string): boolean {

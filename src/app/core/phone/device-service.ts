@@ -1,8 +1,10 @@
+import { HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { isPlatform } from '@ionic/core/components';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { REPEATABLE } from '@app/core/http/request-rules';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 import { isLike } from '@app/core/utils/shapes';
 import type { MonitorInput } from './monitor-input';
@@ -54,7 +56,11 @@ export class DeviceService {
         wildField1: getWildField1(),
         wildField2: '',
       },
-      { headers: { Channel: getChannelCode() }, timeout: ANSWER_LIMIT_MS },
+      {
+        headers: { Channel: getChannelCode() },
+        timeout: ANSWER_LIMIT_MS,
+        context: new HttpContext().set(REPEATABLE, true),
+      },
     );
   }
 

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { decryptPayload, publicKeyPem } from '../../../../sandbox/payload';
 import { Environment } from '@app/core/environment/environment';
 import { authInterceptor } from '@app/core/http/auth-interceptor';
+import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { HttpService } from '@app/core/http/http-service';
 import { AuthService } from './auth-service';
 import { SessionKeys } from './session-keys';
@@ -20,7 +21,10 @@ describe("the customer's session", () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     Environment.PUBLIC_KEY_PEM = publicKeyPem;
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(withInterceptors([authInterceptor])), provideHttpClientTesting()],
+      providers: [
+        provideHttpClient(withInterceptors([encryptBodyInterceptor, authInterceptor])),
+        provideHttpClientTesting(),
+      ],
     });
     bank = TestBed.inject(HttpTestingController);
     restoreSession();
@@ -58,6 +62,9 @@ describe("the customer's session", () => {
   const ask = (path: string) => TestBed.inject(HttpService).get(`${Environment.BASE_BACKEND_WORKER}${path}`);
   const next = (path: string) => vi.waitFor(() => bank.expectOne(({ url }) => url.endsWith(path)));
 
+  /** The bank is asked for its key whenever it may not have been able to read a request. */
+  const answerKey = async () => (await next('/rsa')).flush({ PUBLIC_KEY: publicKeyPem });
+
   it('is renewed once, before the requests that start together', async () => {
     auth.isAuthenticated();
     vi.advanceTimersByTime(3 * MINUTE);
@@ -82,10 +89,59 @@ describe("the customer's session", () => {
     vi.advanceTimersByTime(3 * MINUTE);
     const answer = ask('/cards');
     (await next('/refresh/token')).flush(null, { status, statusText: 'Failed' });
+    if (status >= 400) await answerKey();
     (await next('/cards')).flush(null);
     await answer;
     expect(auth.currentToken?.accessToken).toBe('first-access');
     expect(losses).toBe(expected);
+  });
+
+  it('keeps requests waiting for a few seconds only, and takes a token that comes later', async () => {
+    vi.useRealTimers();
+    vi.useFakeTimers({ toFake: ['Date', 'setTimeout'] });
+    auth.isAuthenticated();
+    vi.advanceTimersByTime(3 * MINUTE);
+    const cards = ask('/cards');
+    const renewal = await next('/refresh/token');
+    await vi.advanceTimersByTimeAsync(3000);
+    (await next('/cards')).flush(null);
+    await cards;
+    const savings = ask('/savings');
+    (await next('/savings')).flush(null);
+    await savings;
+    renewal.flush(tokens('late'));
+    await vi.waitFor(() => expect(auth.currentToken?.accessToken).toBe('late-access'));
+  });
+
+  it('survives another key of the bank', async () => {
+    auth.isAuthenticated();
+    Environment.PUBLIC_KEY_PEM = publicKeyPem.replaceAll('\n', ' ');
+    const renewed = auth.refreshToken();
+    (await next('/refresh/token')).flush(null, { status: 400, statusText: 'Unreadable' });
+    await answerKey();
+    (await next('/refresh/token')).flush(tokens('second'));
+    await renewed;
+    expect(auth.currentToken?.accessToken).toBe('second-access');
+    expect(losses).toBe(0);
+  });
+
+  it('goes on with a new token when the bank refuses the held one; only reads go out again', async () => {
+    auth.isAuthenticated();
+    const url = `${Environment.BASE_BACKEND_WORKER}/transfer`;
+    const transfer = expect(TestBed.inject(HttpService).post(url)).rejects.toMatchObject({ status: 401 });
+    const cards = ask('/cards');
+    const refuse = async (path: string) =>
+      (await next(path)).flush(null, { status: 401, statusText: 'Unauthorized' });
+    await refuse('/cards');
+    (await next('/refresh/token')).flush(tokens('second'));
+    const again = await next('/cards');
+    expect(decryptPayload(again.request.headers.get('Authorization')!)).toBe('Bearer second-access');
+    again.flush('paid');
+    expect(await cards).toBe('paid');
+    await refuse('/transfer');
+    await answerKey();
+    await transfer;
+    expect(losses).toBe(0);
   });
 
   it('refuses every request once it can not be renewed, and says so once', async () => {

@@ -6,7 +6,9 @@ import { Environment } from '@app/core/environment/environment';
 import { ACCESS_TOKEN } from '@app/core/http/auth-interceptor';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { HttpService } from '@app/core/http/http-service';
+import { REPEATABLE } from '@app/core/http/request-rules';
 import { getChannelCode } from '@app/core/phone/platform';
+import { delay } from '@app/core/utils/waiting';
 import { SessionEnd } from './session-end';
 import { CustomerSessionKeys, SessionKeys } from './session-keys';
 import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
@@ -14,8 +16,11 @@ import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries }
 /** An access token is renewed once this share of its life is over, so that it never dies on the way. */
 const RENEWAL_SHARE = 3 / 4;
 
-/** The whole app waits for a token: a call that hangs counts as one without an answer. */
-const TOKEN_CALL_LIMIT_MS = 30_000;
+/** Nobody waits longer for a sign-in. */
+const SIGN_IN_LIMIT_MS = 30_000;
+
+/** Requests wait this long for a renewal. Then they go out with the held token, which has a quarter of its life left. */
+const RENEWAL_PATIENCE_MS = 3000;
 
 /** The customer's session: opened by a sign-in, kept through reloads of the tab, closed by `signOut`. */
 @Service()
@@ -32,6 +37,8 @@ export class AuthService {
   private expiries?: TokenExpiries;
   private lossAnnounced = false;
   private refreshing?: Promise<void>;
+  /** Counts from the beginning of a renewal: several requests in a row wait once. */
+  private patience?: Promise<void>;
 
   async signIn(credentials: SignInCredentials, identifier: DeviceIdentifier): Promise<SessionToken> {
     // A session that ran out unnoticed still holds its customer's data.
@@ -41,7 +48,7 @@ export class AuthService {
     const { documentType, documentNumber } = credentials;
     sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
     try {
-      const token = await this.callTokenEndpoint('connect', credentials);
+      const token = await this.callTokenEndpoint('connect', credentials, SIGN_IN_LIMIT_MS);
       this.hold(token);
       if (token.fbSession && Environment.ENV !== 'local') this.cloud.signIn(token.fbSession);
       return token;
@@ -60,15 +67,25 @@ export class AuthService {
     return !!this.currentToken;
   }
 
-  /** Answers true when the session is over; otherwise the held token is good to use when this resolves. */
+  /** Answers true when the session is over; otherwise the held token can be used when this resolves. */
   async refreshIfTokenIsInvalid(): Promise<boolean> {
     if (!this.currentToken) return false;
     if (this.isRefreshTokenDead()) {
       this.announceLoss();
       return true;
     }
-    if (this.refreshing || Date.now() >= this.expiries!.token) await this.refreshToken();
+    if (this.refreshing || Date.now() >= this.expiries!.token) {
+      // It goes on, however late its answer comes: the bank takes each refresh token once.
+      void this.refreshToken();
+      await this.patience;
+    }
     return false;
+  }
+
+  /** For a token that the bank has refused. Answers whether another one is held now. */
+  async replaceToken(refused?: string): Promise<boolean> {
+    if (this.currentToken?.accessToken === refused) await this.refreshToken();
+    return !!this.currentToken && this.currentToken.accessToken !== refused;
   }
 
   /** Renews the token now. Callers that arrive while a renewal runs share it. */
@@ -79,6 +96,7 @@ export class AuthService {
         if (this.refreshing === renewal) this.refreshing = undefined;
       });
       this.refreshing = renewal;
+      this.patience = Promise.race([renewal, delay(RENEWAL_PATIENCE_MS)]);
     }
     return this.refreshing;
   }
@@ -117,10 +135,18 @@ export class AuthService {
     this.sessionEnd.ended.next();
   }
 
-  private async callTokenEndpoint(kind: 'connect' | 'refresh', body: unknown): Promise<SessionToken> {
+  private async callTokenEndpoint(
+    kind: 'connect' | 'refresh',
+    body: unknown,
+    timeout?: number,
+  ): Promise<SessionToken> {
     const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/${kind}/token`;
-    const options = { headers: this.headers(), timeout: TOKEN_CALL_LIMIT_MS };
-    const token = await this.http.post<SessionToken | null>(url, body, options);
+    const context = new HttpContext().set(REPEATABLE, true);
+    const token = await this.http.post<SessionToken | null>(url, body, {
+      headers: this.headers(),
+      timeout,
+      context,
+    });
     if (!token?.accessToken || !token.refreshToken) throw new Error('The answer holds no session');
     return token;
   }
@@ -129,7 +155,7 @@ export class AuthService {
     return this.http.post(
       `${Environment.BASE_BACKEND_WORKER}/admin/user/revoke/token`,
       { revokeToken },
-      { headers, timeout: TOKEN_CALL_LIMIT_MS, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
+      { headers, timeout: SIGN_IN_LIMIT_MS, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
     );
   }
 

@@ -9,8 +9,10 @@ import {
 } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { isNative } from '@app/core/phone/platform';
 import { AuthService } from './auth-service';
+import { StorageKeys } from './session-keys';
 import { SignOutService } from './sign-out-service';
 
 /** Closes the area while the bank is in maintenance. */
@@ -42,8 +44,10 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
     const { UserService } = await import('@app/core/data/user-service');
     await injector.get(UserService).getUserInformation();
     return true;
-  } catch {
-    void injector.get(SignOutService).signOut();
+  } catch (failure) {
+    // Nobody watches over the session yet.
+    const isOver = (failure as MappedHttpError | undefined)?.status === 401;
+    void injector.get(SignOutService).signOut(isOver ? StorageKeys.INACTIVITY_CLOSED_SESSION : undefined);
     return false;
   }
 };

@@ -45,7 +45,7 @@ describe('the products on home', () => {
     TestBed.configureTestingModule({
       providers: [
         HomeProductsService,
-        { provide: HttpService, useValue: { get: answer, post: answer } },
+        { provide: HttpService, useValue: { get: answer, query: answer, post: answer } },
         { provide: DeviceService, useValue: { getIP: async () => ({ ip: '' }) } },
         { provide: NavCheckerService, useValue: { InHome: true } },
         { provide: SyneriseService, useValue: { sendFormData } },
