@@ -132,6 +132,30 @@ test('a new e-mail address is kept when the bank has taken it', async ({ page, s
   await expect(page.getByText('a**@correo.example')).toBeVisible();
 });
 
+test('a kind of message stays off once that is saved, and unsaved until then', async ({ page, sandbox }) => {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await page.goto('/home/options');
+  const promotions = page.getByRole('switch', { name: 'Promociones' });
+  const save = page.getByRole('button', { name: 'Guardar cambios' });
+  await expect(save).toBeDisabled();
+  await promotions.click();
+  await page.getByRole('switch', { name: 'Login con huella' }).click();
+
+  await sandbox.rule({ path: '/cloud/documents/pushUserConfig', method: 'PUT', status: 500 });
+  await save.click();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(save).toBeEnabled();
+  await save.click();
+  await expect(save).toBeDisabled();
+
+  await page.reload();
+  await expect(promotions).not.toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Consumos con tarjeta' })).toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Login con huella' })).toBeChecked();
+});
+
 test.describe('on a wide screen', () => {
   test.use({ viewport: { width: 1280, height: 800 } });
 

@@ -31,6 +31,11 @@ export const productRoutes: Routes = [
     loadComponent: () => import('./contact/contact-information-page').then((m) => m.ContactInformationPage),
   },
   {
+    path: RouteConstants.OPTIONS,
+    title: 'Ajustes',
+    loadComponent: () => import('./settings/options-page').then((m) => m.OptionsPage),
+  },
+  {
     path: RouteConstants.INVEST,
     title: 'Depósitos a plazo',
     loadComponent: () => import('./deposits/investment-page').then((m) => m.InvestmentPage),

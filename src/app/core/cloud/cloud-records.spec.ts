@@ -73,14 +73,6 @@ describe("the cloud's documents", () => {
     expect(all('userInformationResponses')).toEqual([{ name: 'Ana' }]);
   });
 
-  it('keeps one choice for each kind of message', async () => {
-    const choose = (status: boolean) => cloud.updateUserNotificationConfig('C', '1', [{ typeId: 2, status }]);
-    await choose(false);
-    await choose(true);
-    await choose(true);
-    expect(all('pushUserConfig')[0]['configurations']).toEqual([{ typeId: 2, enabled: true }]);
-  });
-
   describe('when the push vendor is told whose phone this is', () => {
     const verify = () =>
       TestBed.inject(AcousticService).verifyInvokeEIAcoustic(

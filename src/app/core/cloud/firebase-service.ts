@@ -15,13 +15,7 @@ import {
   type KelvoInitiative,
   type KelvoSettings,
 } from './kelvo-settings';
-import type {
-  NotificationTokenDoc,
-  Person,
-  PushDeviceRecord,
-  PushTypeConfig,
-  PushUserConfig,
-} from './push-records';
+import type { NotificationTokenDoc, Person, PushDeviceRecord } from './push-records';
 import { readStartConfiguration } from './start-configuration';
 
 /** What the app reads from and writes to the bank's cloud documents. */
@@ -160,38 +154,6 @@ export class FirebaseService {
     documentNumber: string,
   ): Promise<NotificationTokenDoc | undefined> {
     return this.getRowDocument('notificationTokens', formatUserId(documentNumber, documentType));
-  }
-
-  /** The kinds of message that a customer can switch on and off. */
-  async getNotificationTypes(): Promise<PushTypeConfig[]> {
-    const types = await this.getFirebaseCollection<PushTypeConfig>('pushTransactionalConfig').documents();
-    return types.map(({ data }) => data);
-  }
-
-  /** What the customer chose; a kind without an entry is switched on. */
-  getUserNotificationConfig(
-    documentType: string,
-    documentNumber: string,
-  ): Promise<PushUserConfig | undefined> {
-    return this.getRowDocument('pushUserConfig', formatUserId(documentNumber, documentType));
-  }
-
-  async updateUserNotificationConfig(
-    documentType: string,
-    documentNumber: string,
-    changes: { typeId: PushTypeConfig['typeId']; status: boolean }[],
-  ): Promise<void> {
-    const choices = this.getFirebaseCollection('pushUserConfig');
-    const id = formatUserId(documentNumber, documentType);
-    const held = await this.getUserNotificationConfig(documentType, documentNumber);
-    const kept = held?.configurations.filter(({ typeId }) => !changes.some((one) => one.typeId === typeId));
-    const configurations = [
-      ...(kept ?? []),
-      ...changes.map(({ typeId, status }) => ({ typeId, enabled: status })),
-    ];
-    if (held) return choices.update(id, { configurations, updatedAt: SERVER_TIME });
-    const person = { documentType, documentNumber, createdAt: SERVER_TIME, updatedAt: SERVER_TIME };
-    return choices.set(id, { ...person, configurations });
   }
 
   /** Whether a sign-in tells the push vendor who the customer is. */

@@ -31,15 +31,3 @@ export interface PushTrayMessage {
   /** The customer has seen it, and answered what it asked. */
   isRead: boolean;
 }
-
-/** A kind of message that customers can switch on and off. */
-export interface PushTypeConfig {
-  typeId: string | number;
-  name: string;
-  enabled: boolean;
-}
-
-/** A customer's choices. */
-export interface PushUserConfig {
-  configurations: Pick<PushTypeConfig, 'typeId' | 'enabled'>[];
-}

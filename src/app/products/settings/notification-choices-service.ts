@@ -1,0 +1,64 @@
+import { inject, Service } from '@angular/core';
+import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { isNative } from '@app/core/phone/platform';
+import { getUserInfo } from '@app/core/utils/session-values';
+import { formatUserId } from '@app/core/utils/texts';
+
+/** A kind of message that the bank sends. */
+interface PushTypeConfig {
+  typeId: string | number;
+  name: string;
+  /** For whole banks: what is off here can't be chosen. */
+  enabled: boolean;
+}
+
+/** What the customer chose. A kind without an entry is switched on. */
+interface PushUserConfig {
+  configurations: Pick<PushTypeConfig, 'typeId' | 'enabled'>[];
+}
+
+export interface NotificationChoice {
+  typeId: PushTypeConfig['typeId'];
+  name: string;
+  status: boolean;
+}
+
+/** Which kinds of push message the customer wants. */
+@Service()
+export class NotificationChoicesService {
+  private readonly cloud = inject(FirebaseService);
+  private readonly choices = this.cloud.getFirebaseCollection<PushUserConfig>('pushUserConfig');
+
+  /** None for a customer whom messages don't reach in this kind of app. */
+  async load(): Promise<NotificationChoice[]> {
+    const { documentType, documentNumber } = getUserInfo()!;
+    const devices = await this.cloud.getNotificationsToken(documentType, documentNumber);
+    if (!(isNative() ? devices?.tokenApp : devices?.tokenPWA)?.length) return [];
+    const [types, chosen] = await Promise.all([
+      this.cloud.getFirebaseCollection<PushTypeConfig>('pushTransactionalConfig').documents(),
+      this.choices.document(formatUserId(documentNumber, documentType)),
+    ]);
+    return types
+      .filter(({ data }) => data.enabled)
+      .map(({ data: { typeId, name } }) => ({
+        typeId,
+        name,
+        status: chosen?.configurations.find((one) => one.typeId === typeId)?.enabled ?? true,
+      }));
+  }
+
+  async save(choices: readonly NotificationChoice[]): Promise<void> {
+    const { documentType, documentNumber } = getUserInfo()!;
+    const id = formatUserId(documentNumber, documentType);
+    const held = await this.choices.document(id);
+    const others = held?.configurations.filter(({ typeId }) => !choices.some((one) => one.typeId === typeId));
+    const configurations = [
+      ...(others ?? []),
+      ...choices.map(({ typeId, status }) => ({ typeId, enabled: status })),
+    ];
+    if (held) return this.choices.update(id, { configurations, updatedAt: SERVER_TIME });
+    const person = { documentType, documentNumber, createdAt: SERVER_TIME, updatedAt: SERVER_TIME };
+    return this.choices.set(id, { ...person, configurations });
+  }
+}
