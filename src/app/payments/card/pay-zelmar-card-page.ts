@@ -26,6 +26,7 @@ import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { toCents } from '@app/shared/money/to-cents';
 import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { TermsCheckComponent } from '@app/shared/terms/terms-check-component';
 import { Attempts } from '../attempts';
 import { type CardPayment, isProcessorSession } from '../card-form/card-payment';
@@ -77,6 +78,7 @@ const DEAD_END_CODES = ['2', '3', '8'];
     MoneyInputDirective,
     NgTemplateOutlet,
     PrivateDirective,
+    StepAsideComponent,
     TermsCheckComponent,
     ZelmarLoaderComponent,
   ],

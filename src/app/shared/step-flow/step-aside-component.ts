@@ -3,7 +3,8 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 
 /**
  * The column beside the steps of a form: what the page is for, what to know beforehand, and a picture of the product.
- * What stands in the element replaces the bank's mark on the picture. Phones only read the heading out.
+ * What stands in the element replaces the bank's mark on the picture, but for a `.notice`, which comes below it. Phones only
+ * read the heading out.
  */
 @Component({
   selector: 'app-step-aside',
@@ -19,6 +20,7 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
     @if (note()) {
       <p>{{ note() }}</p>
     }
+    <div class="below"><ng-content select=".notice" /></div>
   `,
   styles: `
     @media (max-width: 768px) {
@@ -30,7 +32,8 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
         overflow: hidden;
         clip-path: inset(50%);
       }
-      p {
+      p,
+      .below {
         display: none;
       }
     }
@@ -46,6 +49,9 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
         line-height: 2rem;
         text-wrap: balance;
       }
+    }
+    .below:empty {
+      display: none;
     }
     /* Beside the menu, tablets and phones on their side have no room for a second column. */
     @media (max-width: 1199px) {
