@@ -37,6 +37,8 @@ describe('something that the bank must do once', () => {
     execution = TestBed.inject(ExecutionService);
   });
   afterEach(() => vi.useRealTimers());
+  // What is fetched ahead must not arrive after the test's window is gone.
+  afterAll(() => import('@app/shared/modal/dialogs'));
 
   const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
   const carryOut = (call: Operation<object>['call']) => execution.carryOut({ doubt: 'loan', call, finish });
