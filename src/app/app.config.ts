@@ -41,6 +41,8 @@ export const appConfig: ApplicationConfig = {
     provideRouter(routes, withComponentInputBinding(), withNavigationErrorHandler(offerAnotherTry)),
     provideServiceWorker('service-worker.js', {
       enabled: ['production', 'qa'].includes(Environment.ENV) && !isNative(),
+      // It fetches the whole app at once. Before that, customers sign in and see their money.
+      registrationStrategy: 'registerWithDelay:30000',
     }),
   ],
 };
