@@ -1,12 +1,24 @@
 import { inject, Service } from '@angular/core';
 import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import type { Person } from '@app/core/cloud/push-records';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
 import { DeviceService } from '@app/core/phone/device-service';
 import { isNative } from '@app/core/phone/platform';
 import { AuthService } from '@app/core/session/auth-service';
 import { LoginService } from '@app/core/session/login-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
+import { delay } from '@app/core/utils/waiting';
+
+interface AcousticIdentity {
+  muId: string | null;
+  channelId: string | null;
+  isNative: boolean;
+  callEstablishIdentity: boolean;
+}
+
+/** The push vendor's bookkeeping is no reason to keep a customer waiting. */
+const VENDOR_LIMIT_MS = 1000;
 
 /** Signs a customer in from the login page, in place of the session that they may have elsewhere. */
 @Service()
@@ -17,49 +29,63 @@ export class SignInService {
   private readonly cloud = inject(FirebaseService);
   private readonly acoustic = inject(AcousticService);
 
+  private vendorIsOn?: Promise<boolean>;
+
+  /** Asks beforehand what would take time when the customer has typed. */
+  prepare(): void {
+    if (isNative()) this.vendorIsOn = this.cloud.getOnOffAcoustic().catch(() => false);
+  }
+
   /** Rejects with a `LoginError`, or with something else when the bank has not judged the attempt. */
   async signIn(credentials: SignInCredentials): Promise<void> {
+    const [identifier, phone, monitorInputFront] = await Promise.all([
+      this.loginService.getDeviceId(),
+      this.maybeEIAcoustic(credentials),
+      this.device.getMonitorInput(),
+    ]);
+    const connect = (acousticInfo: AcousticIdentity) =>
+      this.auth.signIn({ ...credentials, acousticInfo, monitorInputFront }, identifier);
     try {
-      await this.connect(credentials);
+      await connect(phone);
     } catch (failure) {
       const refreshToken = readOtherSession(failure as LoginError | undefined);
       if (!refreshToken) throw failure;
       await this.auth.revokeOtherSession(refreshToken).catch(() => {
         throw failure;
       });
-      await this.connect(credentials, true);
+      await connect({ ...phone, callEstablishIdentity: !!phone.muId });
+    }
+    if (phone.callEstablishIdentity) {
+      void this.acoustic.setDocumentNTA(personOf(credentials), { userId: phone.muId! });
     }
   }
 
-  private async connect(credentials: SignInCredentials, takesOver = false): Promise<void> {
-    const [identifier, acousticInfo, monitorInputFront] = await Promise.all([
-      this.loginService.getDeviceId(),
-      this.maybeEIAcoustic(credentials, takesOver),
-      this.device.getMonitorInput(),
-    ]);
-    await this.auth.signIn({ ...credentials, acousticInfo, monitorInputFront }, identifier);
-  }
-
   /** How the push vendor knows this phone, and whether the bank should tell it whose phone that is. */
-  private async maybeEIAcoustic({ documentType, documentNumber }: SignInCredentials, takesOver: boolean) {
+  private async maybeEIAcoustic(credentials: SignInCredentials): Promise<AcousticIdentity> {
     const unknown = { muId: null, channelId: null, isNative: isNative(), callEstablishIdentity: false };
     if (!isNative()) return unknown;
-    try {
-      if (!(await this.cloud.getOnOffAcoustic())) return unknown;
+    const identify = async (): Promise<AcousticIdentity> => {
+      if (!(await this.vendorIsOn)) return unknown;
       const registration = await this.acoustic.getRegistrationDetailsPromise();
-      const person = { dType: documentType, dNumber: documentNumber };
+      const person = personOf(credentials);
       return {
         muId: registration.userId,
         channelId: registration.channelId,
         isNative: true,
-        callEstablishIdentity:
-          takesOver || (await this.acoustic.verifyInvokeEIAcoustic(person, registration)),
+        callEstablishIdentity: await this.acoustic.verifyInvokeEIAcoustic(person, registration),
       };
+    };
+    try {
+      return await Promise.race([identify(), delay(VENDOR_LIMIT_MS).then(() => unknown)]);
     } catch (failure) {
       console.warn('Error al establecer identidad Acoustic:', failure);
       return unknown;
     }
   }
+}
+
+function personOf({ documentType, documentNumber }: SignInCredentials): Person {
+  return { dType: documentType, dNumber: documentNumber };
 }
 
 /** The refresh token of the customer's other session, if that is what stands in the way. */

@@ -30,21 +30,36 @@ export class AcousticService {
   }
 
   /**
-   * Whether the bank should tell the vendor whose phone this is, which is then noted as done. False as well when
-   * the vendor's id belongs to another customer, when messages are switched off, or when anything fails.
+   * Whether the bank should tell the vendor whose phone this is. Not when the vendor's id belongs to another customer,
+   * when messages are switched off, or when anything fails.
    */
   async verifyInvokeEIAcoustic(
     { dType, dNumber }: Person,
-    { userId }: AcousticRegistration,
+    { userId }: Pick<AcousticRegistration, 'userId'>,
   ): Promise<boolean> {
     try {
       const id = formatUserId(dNumber, dType);
-      const known = await this.identities.document(id);
-      if (known?.['userId'] === userId || !(await this.push.hasPermission())) return false;
-      const holders = await this.identities.where('userId', '==', userId).documents();
-      if (holders.some((holder) => holder.id !== id)) return false;
+      const [known, holders, hasPermission] = await Promise.all([
+        this.identities.document(id),
+        this.identities.where('userId', '==', userId).documents(),
+        this.push.hasPermission(),
+      ]);
+      const isTaken = holders.some((holder) => holder.id !== id);
+      return hasPermission && !isTaken && known?.['userId'] !== userId;
+    } catch (failure) {
+      console.error('Error en verificación de Acoustic Identity:', failure);
+      return false;
+    }
+  }
 
-      const phone = await this.push.describePhone();
+  /** Notes that the bank has told the vendor. Nobody waits for it: without the note, it tells the vendor again. */
+  async setDocumentNTA(
+    { dType, dNumber }: Person,
+    { userId }: Pick<AcousticRegistration, 'userId'>,
+  ): Promise<void> {
+    try {
+      const id = formatUserId(dNumber, dType);
+      const [known, phone] = await Promise.all([this.identities.document(id), this.push.describePhone()]);
       const entry = {
         createAt: new Date(),
         documentNumber: dNumber,
@@ -57,10 +72,8 @@ export class AcousticService {
       await (known
         ? this.identities.update(id, changes)
         : this.identities.set(id, { ...person, ...changes }));
-      return true;
     } catch (failure) {
-      console.error('Error en verificación de Acoustic Identity:', failure);
-      return false;
+      console.warn('The push vendor was told, but it is not on record', failure);
     }
   }
 }

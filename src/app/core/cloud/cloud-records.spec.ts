@@ -74,11 +74,9 @@ describe("the cloud's documents", () => {
   });
 
   describe('when the push vendor is told whose phone this is', () => {
-    const verify = () =>
-      TestBed.inject(AcousticService).verifyInvokeEIAcoustic(
-        { dType: 'C', dNumber: '1' },
-        { userId: 'vendor-id', channelId: '' },
-      );
+    const customer = { dType: 'C', dNumber: '1' };
+    const phone = { userId: 'vendor-id' };
+    const verify = () => TestBed.inject(AcousticService).verifyInvokeEIAcoustic(customer, phone);
 
     beforeEach(() => {
       vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(true);
@@ -94,13 +92,13 @@ describe("the cloud's documents", () => {
         documents.set(`notificationTokensAcoustic/${id}`, { userId });
       }
       expect(await verify()).toBe(expected);
+      if (expected) await TestBed.inject(AcousticService).setDocumentNTA(customer, phone);
       expect(await verify()).toBe(false);
     });
 
     it('not while messages are switched off', async () => {
       vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(false);
       expect(await verify()).toBe(false);
-      expect(all('notificationTokensAcoustic')).toEqual([]);
     });
   });
 });
