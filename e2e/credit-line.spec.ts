@@ -44,3 +44,50 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   await expect(modal).toHaveCount(0);
   await expect(products).toContainText('12,350.00');
 });
+
+test('a customer chooses a higher line, and confirms it with a code', async ({ page, sandbox }) => {
+  const open = (promotionLine: number) =>
+    page.evaluate((line) => {
+      const body = { numberCard: '4551708211236457', initialLine: 3050, promotionLine: line };
+      const detail = { type: 'inside', url: '/home/extend-credit-line', body };
+      document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+    }, promotionLine);
+  const amount = page.getByLabel('Tu línea de crédito será de');
+  const go = page.getByRole('button', { name: 'Continuar' });
+  const raise = page.getByRole('button', { name: 'Incrementar línea' });
+  await signIn(page);
+  await page.goto('/home/extend-credit-line');
+  await page.waitForURL('**/home');
+
+  await open(4000);
+  await expect(amount).toHaveAttribute('placeholder', 'S/ 4,000');
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.locator('app-side-menu').getByText('Promociones').click();
+  await page.waitForURL('**/promotions');
+  await open(5000);
+  await expect(amount).toHaveAttribute('placeholder', 'S/ 5,000');
+  await expect(go).toBeEnabled();
+  for (const wrong of ['3100', '3250', '5100', '']) {
+    await amount.fill(wrong);
+    await expect(page.getByText('Debes ingresar un monto válido.')).toBeVisible();
+    await expect(go).toBeDisabled();
+  }
+  await amount.fill('3200');
+  await go.click();
+  await page.getByLabel('He leído y acepto').check();
+  await go.click();
+
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
+  const code = (await sandbox.messages()).at(-1)!.code!;
+  const boxes = page.getByLabel('Código SMS');
+  await boxes.fill(code === '111111' ? '222222' : '111111');
+  await raise.click();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await boxes.press('Backspace');
+  await expect(raise).toBeDisabled();
+  await boxes.fill(code);
+  await raise.click();
+  await expect(page.locator('app-receipt')).toContainText('S/ 3,200.00');
+  await page.getByRole('button', { name: 'Volver al Inicio' }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('1,550.00');
+});

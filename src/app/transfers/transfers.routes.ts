@@ -45,11 +45,11 @@ export const transferRoutes: Routes = [
     title: 'Comprobante',
     loadComponent: loadVoucherPage,
   },
-  // Other features end on the same receipt page.
-  ...['zelmar-points/redeem', 'extend-credit-line'].map((flow) => ({
-    path: `${flow}/${RouteConstants.VOUCHER}`,
+  // Redemptions end on the same receipt page.
+  {
+    path: RouteConstants.REDEEM_VOUCHER,
     title: 'Comprobante',
     canActivate: [navigationStateGuard],
     loadComponent: loadVoucherPage,
-  })),
+  },
 ];

@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { disabled, form, FormField, minLength, readonly, required } from '@angular/forms/signals';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
@@ -9,6 +10,7 @@ import { FocusedDirective } from './focused-directive';
 @Component({
   imports: [
     CodeBoxesComponent,
+    CodeEntryComponent,
     CodeRulesComponent,
     FieldComponent,
     FocusedDirective,
@@ -59,6 +61,8 @@ import { FocusedDirective } from './focused-directive';
       <app-field label="Ingresa el código SMS">
         <app-code-boxes value="48" [disabled]="true" />
       </app-field>
+      <app-code-entry label="Código SMS" code="48" [isFresh]="true" />
+      <app-code-entry label="Código SMS" code="" error="El código es incorrecto" [isFresh]="false" />
       <app-new-code label="Ingresa tu nueva contraseña" value="121314" />
       <app-new-code
         label="Confirma tu nueva contraseña"

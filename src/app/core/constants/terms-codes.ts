@@ -4,5 +4,6 @@ export const TermsCodes = {
   TIRAMO_PAYMENT: 'TCPTIRAMO',
   /** Of an instalment, and ahead of time. */
   LOAN_PAYMENT: 'TCPPRE',
+  CREDIT_LINE: 'TCIL',
   RESCHEDULING: 'TCREPRO',
 } as const;

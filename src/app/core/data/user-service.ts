@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
-import { HttpService } from '@app/core/http/http-service';
+import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { getUserInfo } from '@app/core/utils/session-values';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { SharedRequest } from './shared-request';
@@ -44,6 +44,7 @@ export class UserService {
     return this.http.query(
       `${Environment.BASE_BACKEND_WORKER}/hbk/promotion/incrementlinehb/contactdataincrement`,
       {},
+      { timeout: ANSWER_LIMIT_MS },
     );
   }
 

@@ -63,7 +63,7 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
       :host {
         position: sticky;
         top: var(--space-8);
-        grid-row: 1 / 3;
+        grid-row: 1 / -1;
       }
       .fold {
         display: grid;

@@ -9,10 +9,8 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BusyDirective } from '@app/shared/button/busy-directive';
-import { CountdownComponent } from '@app/shared/countdown/countdown-component';
-import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { FieldComponent } from '@app/shared/fields/field-component';
+import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { holdOpenWhile } from '@app/shared/modal/hold-open';
 import {
   CTS_DESTINATION_MODAL,
@@ -34,7 +32,7 @@ import { OldTransferTypes } from './old-transfer-types';
 /** Asks the customer to confirm a transfer of the older form, with an SMS code where money leaves, and has it made. */
 @Component({
   selector: 'app-transfer-modal',
-  imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent, PrivateDirective],
+  imports: [BusyDirective, CodeEntryComponent, PrivateDirective],
   templateUrl: './transfer-modal-component.html',
   styleUrls: ['../../shared/modal/generic-modal-component.scss', './transfer-modal-component.scss'],
 })
@@ -51,7 +49,6 @@ export class TransferModalComponent implements OnInit {
   readonly sent = input<TransferOtpSendResponse>();
 
   protected readonly texts = TRANSFER_CONFIRM_MODAL;
-  protected readonly maxTime = OtpConstants.OTP_RESEND_SECONDS;
   protected readonly summary = computed(() => {
     const { leftSide, rightSide } = this.transfer().voucher.card;
     return [...toColumn(leftSide), ...toColumn(rightSide)];

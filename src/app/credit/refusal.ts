@@ -1,0 +1,20 @@
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
+
+/** Why the bank won't do something. */
+export interface Refusal {
+  code?: number;
+  message?: string;
+}
+
+/** The bank's own word on a call that failed. Without one the record is empty. */
+export function readRefusal(failure: unknown): Refusal {
+  const { code, message } = (failure as MappedHttpError).error ?? {};
+  return { code, message };
+}
+
+/** For the call that counts: one that failed without a word may have been carried out. */
+export function answerRefusal(failure: unknown): Refusal {
+  const refusal = readRefusal(failure);
+  if (refusal.code === undefined) throw failure;
+  return refusal;
+}

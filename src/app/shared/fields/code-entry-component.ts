@@ -1,0 +1,57 @@
+import { Component, inject, input, model, output } from '@angular/core';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
+import { CodeBoxesComponent } from './code-boxes-component';
+import { FieldComponent } from './field-component';
+
+/** Takes the code that the bank has sent. After a minute the customer may ask for a new one. */
+@Component({
+  selector: 'app-code-entry',
+  imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent],
+  template: `
+    <app-field [label]="label()" [error]="error()">
+      <app-code-boxes [(value)]="code" [disabled]="atWork()" />
+    </app-field>
+    <p class="type-small">
+      @if (isFresh()) {
+        <span>Tienes <app-countdown [seconds]="seconds" (finished)="isFresh.set(false)" /> seg</span>
+      } @else {
+        <button
+          type="button"
+          class="link"
+          [busy]="sending()"
+          [disabled]="atWork()"
+          (click)="requested.emit()"
+        >
+          {{ requestText() }}
+        </button>
+      }
+    </p>
+  `,
+  styles: `
+    :host {
+      display: block;
+      max-width: 380px;
+    }
+    p {
+      display: flex;
+      align-items: center;
+      min-height: 44px;
+    }
+  `,
+})
+export class CodeEntryComponent {
+  readonly label = input.required<string>();
+  readonly code = model.required<string>();
+  readonly error = input('');
+  /** The last code was sent less than a minute ago. */
+  readonly isFresh = model.required<boolean>();
+  readonly sending = input(false);
+  readonly requestText = input('Reenviar código');
+  readonly requested = output<void>();
+
+  protected readonly atWork = inject(ExecutionService).atWork;
+  protected readonly seconds = OtpConstants.OTP_RESEND_SECONDS;
+}
