@@ -206,6 +206,7 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   const first = await context.newPage();
   await first.goto('/login?phone=android');
   await signIn(first, ANA);
+  await first.getByRole('button', { name: '¡Si!' }).waitFor();
   await first.close();
 
   const page = await context.newPage();

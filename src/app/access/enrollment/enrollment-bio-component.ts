@@ -44,8 +44,8 @@ export class EnrollmentBioComponent implements OnInit {
       const code = String((await this.checkFace()).code);
       if (['00', '0'].includes(code)) return this.passed.emit();
       this.enrollment.biometriaEnrollFailureMonitor(this.applicant(), code).catch(() => undefined);
-    } catch {
-      await this.screen.tellOfFailure();
+    } catch (failure) {
+      await this.screen.tellOfFailure(failure);
     }
     this.otherMethod.emit();
   }

@@ -128,7 +128,7 @@ export class EnrollmentDocumentComponent {
       if (applicant.checks.length) this.found.emit(applicant);
       else void this.screen.tell(NO_AUTH_METHOD_MODAL);
     } catch (failure) {
-      void this.explain(readRefusal(failure).code);
+      void this.explain(failure);
     } finally {
       this.checking.set(false);
     }
@@ -143,8 +143,8 @@ export class EnrollmentDocumentComponent {
     if (this.person().documentNumber.length === DocumentTypes.DNI.length) this.events.push('CREATE_INPUT');
   }
 
-  private async explain(code: number): Promise<void> {
-    switch (code) {
+  private async explain(failure: unknown): Promise<void> {
+    switch (readRefusal(failure).code) {
       case OtpConstants.NOT_A_CUSTOMER_CODE:
         this.events.push('CREATE_POP_NO_USER', { step_error: 'error-no cliente' });
         if (await this.screen.tell(NOT_A_CUSTOMER_MODAL)) window.open(AppConstants.CARD_REQUEST_URL);
@@ -157,7 +157,7 @@ export class EnrollmentDocumentComponent {
         await this.screen.tell(ACCOUNT_BLOCKED_MODAL, 'primaryButtonPressed');
         break;
       default:
-        await this.screen.tellOfFailure();
+        await this.screen.tellOfFailure(failure);
     }
   }
 }

@@ -11,7 +11,6 @@ import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
 import { WEAK_PASSWORD_MODAL } from '@app/shared/modal/messages/enrollment-messages';
-import { PROCESS_EXPIRED_MODAL } from '@app/shared/modal/messages/session-messages';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { Applicant, IdentityCheck } from './applicant';
 import { EnrollmentEvents } from './enrollment-events';
@@ -61,8 +60,6 @@ export class EnrollmentPasswordComponent {
   /** So many digits in a row must not count up or down. */
   readonly run = input.required<number>();
   readonly saved = output<void>();
-  /** The applicant has to begin anew. */
-  readonly expired = output<void>();
 
   private readonly knownEmail = computed(() => this.applicant().contact.mail ?? '');
   private readonly entries = linkedSignal(() => ({
@@ -117,7 +114,7 @@ export class EnrollmentPasswordComponent {
       await this.screen.wait(this.save());
       this.saved.emit();
     } catch (failure) {
-      void this.explain(readRefusal(failure).code);
+      void this.explain(failure);
     } finally {
       this.saving.set(false);
     }
@@ -149,22 +146,21 @@ export class EnrollmentPasswordComponent {
       : this.enrollment.enrollUser(this.applicant(), this.check(), request);
   }
 
-  private async explain(code: number): Promise<void> {
+  private async explain(failure: unknown): Promise<void> {
     const { hasPassword } = this.applicant();
-    if (code === ENROLLMENT_SESSION_ENDED_CODE) {
-      if (this.inDoubt) await this.screen.tellOfExistingPassword();
-      else await this.screen.tell(PROCESS_EXPIRED_MODAL);
-      this.expired.emit();
+    const { code } = readRefusal(failure);
+    this.inDoubt ||= !code;
+    const isOver = code === ENROLLMENT_SESSION_ENDED_CODE;
+    if ((isOver && this.inDoubt) || (code === ALREADY_ENROLLED_CODE && !hasPassword)) {
+      await this.screen.tellOfExistingPassword();
     } else if (code === WEAK_PASSWORD_CODE) {
       await this.screen.tell(WEAK_PASSWORD_MODAL);
-    } else if (code === ALREADY_ENROLLED_CODE && !hasPassword) {
-      await this.screen.tellOfExistingPassword();
     } else if (errorTexts[code]) {
       await this.alerts.openErrorAlert(this.url, { subHeader: errorTexts[code], hideRetry: true });
+    } else if (hasPassword && !isOver) {
+      await this.alerts.openErrorAlert(this.url, { hideExit: true });
     } else {
-      this.inDoubt ||= !code;
-      if (hasPassword) await this.alerts.openErrorAlert(this.url, { hideExit: true });
-      else await this.screen.tellOfFailure();
+      await this.screen.tellOfFailure(failure);
     }
   }
 }

@@ -130,7 +130,7 @@ export class EnrollmentPinpanComponent {
       await this.screen.wait(this.checkCard());
       this.passed.emit();
     } catch (failure) {
-      void this.explain(readRefusal(failure).code);
+      void this.explain(failure);
     } finally {
       this.validatingPin.set(false);
     }
@@ -151,11 +151,11 @@ export class EnrollmentPinpanComponent {
     await this.enrollment.checkUserEnrollmentPinPan(this.applicant(), cardNumber, pin, key);
   }
 
-  private async explain(code: number): Promise<void> {
-    const refusal = refusals[code];
+  private async explain(failure: unknown): Promise<void> {
+    const refusal = refusals[readRefusal(failure).code];
     this.events.push(refusal?.event ?? 'CREATE_POP_PIN_SERVER');
     if (refusal) return void this.screen.tell(refusal.message, refusal.exit);
     this.key.set(undefined);
-    await this.screen.tellOfFailure();
+    await this.screen.tellOfFailure(failure);
   }
 }

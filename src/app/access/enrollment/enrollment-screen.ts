@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { OtpConstants } from '@app/core/constants/otp-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 // With the page: whoever loses the connection must still be told so.
 import '@app/shared/modal/dialogs';
@@ -9,10 +10,12 @@ import {
   REQUEST_REJECTED_CALL_MODAL,
   SMS_ATTEMPTS_EXCEEDED_MODAL,
 } from '@app/shared/modal/messages/enrollment-messages';
+import { PROCESS_EXPIRED_MODAL } from '@app/shared/modal/messages/session-messages';
 import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { EnrollmentEvents } from './enrollment-events';
 import { NoMoreCodes } from './enrollment-service';
+import { readRefusal } from './refusal';
 
 /**
  * One screen on the way to a password, for the component that shows it. Once the customer has left it, it closes its
@@ -47,9 +50,13 @@ export class EnrollmentScreen {
     return answer;
   }
 
-  async tellOfFailure(failure?: unknown): Promise<void> {
-    if (failure instanceof NoMoreCodes) await this.tell(SMS_ATTEMPTS_EXCEEDED_MODAL, 'primaryButtonPressed');
-    else await this.tell(REQUEST_REJECTED_CALL_MODAL, 'secondaryButtonPressed');
+  async tellOfFailure(failure: unknown): Promise<void> {
+    if (failure instanceof NoMoreCodes) {
+      await this.tell(SMS_ATTEMPTS_EXCEEDED_MODAL, 'primaryButtonPressed');
+    } else if (readRefusal(failure).code === OtpConstants.ENROLLMENT_SESSION_ENDED_CODE) {
+      await this.tell(PROCESS_EXPIRED_MODAL);
+      location.reload();
+    } else await this.tell(REQUEST_REJECTED_CALL_MODAL, 'secondaryButtonPressed');
   }
 
   async tellOfExistingPassword(): Promise<void> {

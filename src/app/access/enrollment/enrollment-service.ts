@@ -44,7 +44,7 @@ export class EnrollmentService {
   /** Answers whether they have a password already. */
   async checkUserEnrollment(person: Person): Promise<boolean> {
     const body = { ...person, monitorInputFront: await this.describeDevice() };
-    return readCode(await this.post<Answer>(`${ACCOUNTS}/validate`, body, await this.identify())) === 0;
+    return readCode(await this.query<Answer>(`${ACCOUNTS}/validate`, body, await this.identify())) === 0;
   }
 
   /** What the bank knows of them, and how they may prove who they are. */
@@ -91,7 +91,7 @@ export class EnrollmentService {
 
   /** The key with which this person's card travels. */
   async getNewPublicKey({ documentNumber }: Person): Promise<CardKey> {
-    return readCardKey(await this.post<string>(`${ACCOUNTS}/registerkeyrsa`, { documentNumber }));
+    return readCardKey(await this.query<string>(`${ACCOUNTS}/registerkeyrsa`, { documentNumber }));
   }
 
   /** Rejects unless the card is the applicant's and the PIN is the card's. */
@@ -173,7 +173,7 @@ export class EnrollmentService {
   }
 
   private getOnOffInformation({ documentType }: Person, hasPassword: boolean) {
-    return this.post<Record<'biometria' | 'pinPan' | 'sms', number | string>>(`${ACCOUNTS}/onoff`, {
+    return this.query<Record<'biometria' | 'pinPan' | 'sms', number | string>>(`${ACCOUNTS}/onoff`, {
       documentType: documentType === Environment.DNI_CODE ? 'DNI' : 'CE',
       processType: hasPassword ? 'ChangePassword' : 'Enrollment',
     });
@@ -210,9 +210,12 @@ export class EnrollmentService {
     return { Identifier: String(await this.login.getDeviceId()) };
   }
 
+  private query<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
+    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+  }
+
   private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    const url = Environment.BASE_BACKEND_WORKER + path;
-    return this.http.post(url, body, { headers });
+    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
   }
 }
 

@@ -80,8 +80,8 @@ export class EnrollmentSmsComponent {
       if (await this.screen.wait(this.enrollment.validateOTP(this.applicant(), this.code()))) {
         this.passed.emit();
       } else this.smsInvalid.set(true);
-    } catch {
-      void this.screen.tellOfFailure();
+    } catch (failure) {
+      void this.screen.tellOfFailure(failure);
     } finally {
       this.validatingOtp.set(false);
     }
