@@ -10,11 +10,11 @@ export function addPointsEndpoints(api: Api): void {
   }));
 
   api.post('/benefits/customer/segmentdirection', ({ customer: { points } }) =>
-    points?.category
+    points
       ? {
           responseCode: 'X0000',
           retrieveSegmentStrategyCustomerResponse: {
-            customer: { type: { description: points.category } },
+            customer: { type: { description: points.category ?? 'Zelmar' } },
             account: { nOfPointsQualifying: points.qualifying, nOfPendingPoints: points.pending },
           },
         }

@@ -3,9 +3,16 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { changeTimezone } from '@app/core/utils/dates';
 import { getUserId } from '@app/core/utils/session-values';
+import type { CategoryBenefitsDocument } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
 
 const MINUTE_MS = 60_000;
+
+/** Products that stand on one page. */
+interface Selection {
+  title: string;
+  products: CloudDocument<Product>[];
+}
 
 /** The points catalogue, and what the signed-in customer has redeemed of it. */
 @Service()
@@ -23,12 +30,50 @@ export class CatalogueService {
     return groups.map(({ id, data }) => ({ ...data, id })).sort(byOrder);
   }
 
+  async getGroupName({ productGroupId }: Pick<Product, 'productGroupId'>): Promise<string | undefined> {
+    if (!productGroupId) return undefined;
+    return (await this.cloud.getRowDocument<ProductGroup>('productGroup', productGroupId))?.name;
+  }
+
+  async getGroupProducts(productGroupId: string): Promise<Selection> {
+    const [title = '', products] = await Promise.all([
+      this.getGroupName({ productGroupId }),
+      this.products.where('active', '==', true).where('productGroupId', '==', productGroupId).documents(),
+    ]);
+    return { title, products };
+  }
+
   async getRedeems(): Promise<FeaturedRedeem[]> {
     const sets = await this.cloud
       .getFirebaseCollection<FeaturedRedeem>('productGroupFeaturedRedeem')
       .where('isActive', '==', true)
       .documents();
     return sets.map(({ data }) => data).sort(byOrder);
+  }
+
+  async getFeaturedProducts(id: string): Promise<Selection> {
+    const [sets, products] = await Promise.all([
+      this.getRedeems(),
+      this.products.where('active', '==', true).documents(),
+    ]);
+    const { title = '', products: skus = [] } = sets.find((set) => set.id === id) ?? {};
+    return { title, products: skus.flatMap((sku) => products.find((product) => product.id === sku) ?? []) };
+  }
+
+  /** The catalogue on paper. Without an address, there is none. */
+  async getBrochure(): Promise<{ url: string; image?: string } | null> {
+    const [file, page] = await Promise.all([
+      this.cloud.getRowDocument<{ url?: string }>('vantaCatalog', 'pdfQuendara'),
+      this.cloud
+        .getRowDocument<{ imgCatalogRedeem?: string }>('vantaCatalog', 'pwaVantaDashboard')
+        .catch(() => undefined),
+    ]);
+    return file?.url ? { url: file.url, image: page?.imgCatalogRedeem } : null;
+  }
+
+  /** Those of one category, or of "plus-silver-gold". */
+  getZelmarPointsBenefits(categories: string): Promise<CategoryBenefitsDocument | undefined> {
+    return this.cloud.getRowDocument('PWA-benefits-zelmar-oltrea', `category-${categories}`);
   }
 
   /** Those in use. */
@@ -45,10 +90,6 @@ export class CatalogueService {
 
   getProduct(sku: string): Promise<Product | undefined> {
     return this.products.document(sku);
-  }
-
-  getActiveProducts(): Promise<CloudDocument<Product>[]> {
-    return this.products.where('active', '==', true).documents();
   }
 
   /** The category's products that carry the flag, cheapest first. */

@@ -2,7 +2,7 @@
 export interface Product {
   active: boolean;
   /** Id of a `ProductGroup`. */
-  productGroupId: string;
+  productGroupId?: string;
   /** `categoryId` of a `ProductCategory`. */
   category: string;
   fullName: string;
@@ -56,8 +56,7 @@ export interface CatalogueProduct extends Product {
   /** Whether this year's limit leaves room for another. */
   canRedeem?: boolean;
   daysToRedeemBeforeItExpires: number;
-  /** Of the redemption, if there has been one. */
-  sku?: string;
+  /** Once it is redeemed. */
   code?: string;
 }
 
@@ -128,4 +127,30 @@ export interface ProductTransaction {
   value?: number;
   successMessage?: string;
   successMessagePWA?: string;
+}
+
+/** Until when its code can be used. */
+export function expirationOf({ createdAt, expirationDate }: ProductTransaction): Date {
+  return expirationDate
+    ? new Date(expirationDate)
+    : new Date(new Date(createdAt).setFullYear(createdAt.getFullYear() + 1));
+}
+
+export function isUsable(transaction: ProductTransaction): boolean {
+  return !transaction.markAsUsed && expirationOf(transaction).getTime() >= Date.now();
+}
+
+export function toCatalogueProduct(
+  sku: string,
+  product: Product,
+  details: Pick<CatalogueProduct, 'categoryTitle' | 'canRedeem' | 'code'>,
+): CatalogueProduct {
+  return {
+    ...product,
+    ...details,
+    id: sku,
+    refId: sku,
+    isDisabled: false,
+    daysToRedeemBeforeItExpires: product.daysToRedeemBeforeItExpires ?? 0,
+  };
 }

@@ -1,7 +1,15 @@
-import type { Routes } from '@angular/router';
+import type { Route, Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 
 const dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
+const data = { menuEntry: dashboard };
+
+const benefits = (path: string, title: string, category?: 'plus' | 'silver' | 'gold'): Route => ({
+  path,
+  title,
+  data: { ...data, category },
+  loadComponent: () => import('./benefits/category-benefits-page').then((m) => m.CategoryBenefitsPage),
+});
 
 export const loyaltyRoutes: Routes = [
   {
@@ -10,16 +18,26 @@ export const loyaltyRoutes: Routes = [
     loadComponent: () =>
       import('./dashboard/zelmar-points-dashboard-page').then((m) => m.ZelmarPointsDashboardPage),
   },
+  {
+    path: RouteConstants.PRODUCT_LIST,
+    title: 'Catálogo de puntos',
+    data,
+    loadComponent: () => import('./catalogue-list/product-list-page').then((m) => m.ProductListPage),
+  },
+  {
+    path: RouteConstants.ZELMAR_POINTS_DETAILS,
+    title: 'Tus Puntos Categoría',
+    data,
+    loadComponent: () => import('./category/zelmar-points-detail-page').then((m) => m.ZelmarPointsDetailPage),
+  },
+  benefits(RouteConstants.GOLD_SILVER_BENEFITS, 'Beneficios Categorías'),
+  benefits(RouteConstants.GOLD_BENEFITS, 'Categoría Gold', 'gold'),
+  benefits(RouteConstants.SILVER_BENEFITS, 'Categoría Silver', 'silver'),
+  benefits(RouteConstants.PLUS_BENEFITS, 'Categoría Plus', 'plus'),
   ...[
-    RouteConstants.PRODUCT_LIST,
     RouteConstants.PRODUCT,
     RouteConstants.PRODUCT_VIEW_KELVO,
     RouteConstants.REDEEM,
     RouteConstants.GIFT_CARD,
-    RouteConstants.ZELMAR_POINTS_DETAILS,
-    RouteConstants.GOLD_SILVER_BENEFITS,
-    RouteConstants.GOLD_BENEFITS,
-    RouteConstants.SILVER_BENEFITS,
-    RouteConstants.PLUS_BENEFITS,
   ].map((path) => ({ path, redirectTo: dashboard })),
 ];

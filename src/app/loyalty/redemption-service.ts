@@ -88,7 +88,7 @@ export class RedemptionService {
       return await this.http.post(`${CUSTOMER}/${path}`, body, { headers });
     } finally {
       this.points.resetVariables();
-      this.points.getConsolidatedPoints().catch(() => {});
+      void this.points.renewPoints();
     }
   }
 

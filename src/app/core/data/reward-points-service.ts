@@ -1,4 +1,5 @@
-import { computed, inject, Service } from '@angular/core';
+import { computed, type DestroyRef, inject, Service } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -25,8 +26,10 @@ export class RewardPointsService {
 
   /** The balance, for headers. Unknown until a page has asked for it. */
   readonly availableZelmarPoints = computed(() => this.points.answer()?.[0]?.Account.nOfPointsAvailable);
+  /** What decides the category. */
+  readonly customerSegment = this.segment.answer;
   /** The category, for headers; "zelmar" until a page has asked for it. */
-  readonly category = computed(() => categoryOf(this.segment.answer()));
+  readonly category = computed(() => categoryOf(this.customerSegment()));
 
   constructor() {
     onSessionEnd(() => {
@@ -57,6 +60,24 @@ export class RewardPointsService {
         card: '',
       },
     ];
+  }
+
+  /** Points come and go without this app. Until the answer is here, the last balance stands. */
+  async renewPoints(): Promise<void> {
+    this.points.expire();
+    // Without an answer there is no figure to show.
+    await this.getConsolidatedPoints().catch(() => {});
+  }
+
+  /** Resolves with the answer, or without one. After a failure the bank is asked again a minute later. */
+  async loadCategory(page: DestroyRef): Promise<void> {
+    try {
+      await this.getSegmentDirection();
+    } catch {
+      if (page.destroyed) return;
+      const retry = setTimeout(() => void this.loadCategory(page), AppConstants.ONE_MINUTE_MS);
+      page.onDestroy(() => clearTimeout(retry));
+    }
   }
 
   /**

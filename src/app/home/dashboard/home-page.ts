@@ -32,6 +32,7 @@ import { PRODUCTS_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-me
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { benefitsPage, categoryPicture } from '@app/shared/points/points-category';
 import { PointsChipComponent } from '@app/shared/points/points-chip-component';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
 import { BannerTiramoKwantaComponent } from './banner-tiramo-kwanta-component';
@@ -44,12 +45,6 @@ const { TIRAMO_CODE } = LoanOfferConstants;
 
 /** The transfers of this account alone are counted. */
 const REPORTED_ACCOUNT = 'Dalvero Clientes';
-
-const categoryPages: Partial<Record<string, string>> = {
-  gold: HomeRoutes.GOLD_BENEFITS,
-  silver: HomeRoutes.SILVER_BENEFITS,
-  plus: HomeRoutes.PLUS_BENEFITS,
-};
 
 /** Where customers look at their money. */
 @Component({
@@ -91,10 +86,7 @@ export class HomePage implements ViewWillEnter {
   protected readonly slides = this.products.slides;
   /** The loyalty category. The header and the foot of the page ask for it. */
   protected readonly customerType = this.points.category;
-  protected readonly cardCategoryClass = computed(() => {
-    const category = this.customerType();
-    return `img-${categoryPages[category] ? category : 'generic-category'}-card-big`;
-  });
+  protected readonly cardCategoryClass = computed(() => categoryPicture(this.customerType()));
 
   protected readonly areOffersKnown = signal(false);
   /** Phones show the first one only. */
@@ -162,13 +154,8 @@ export class HomePage implements ViewWillEnter {
     this.open(HomeRoutes.ZELMAR_POINTS_DASHBOARD);
   }
 
-  protected goToCategoryBenefitsPage(): void {
-    localStorage.setItem('origin', 'home');
-    this.goToZelmarOltrea();
-  }
-
   protected goToZelmarOltrea(): void {
-    this.open(categoryPages[this.customerType()] ?? HomeRoutes.GOLD_SILVER_BENEFITS);
+    this.open(benefitsPage(this.customerType()));
   }
 
   protected async simulateOffer(offer: LoanOffer): Promise<void> {

@@ -1,16 +1,93 @@
-import { Component } from '@angular/core';
+import { Component, computed, inject, resource, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router, RouterLink } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { filter, throttle } from 'rxjs';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { ObserverService } from '@app/core/data/observer-service';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { until } from '@app/core/utils/waiting';
+import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
+import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
+import { CatalogueService } from '../catalogue-service';
+import { PerseguidoraComponent } from '../category/perseguidora-component';
+import { ExplanationComponent } from '../explanation-component';
+import { CanjeProductComponent } from '../redemptions/canje-product-component';
 
-/** What the customer's points are, what they buy, and what they bought. */
+/** With that many groups or fewer, one row holds them. */
+const MAX_IN_ONE_ROW = 3;
+
+/** What the customer's points buy, what they have bought, and the category that they lead to. */
 @Component({
   selector: 'app-zelmar-points-dashboard',
-  imports: [GlobalHeaderComponent, IonContent],
-  template: `
-    <app-global-header title="Zelmar Oltrea" />
-    <ion-content>
-      <div class="page"><h1 class="page-title">Explora tus Zelmar Oltrea</h1></div>
-    </ion-content>
-  `,
+  imports: [
+    CanjeProductComponent,
+    CarouselComponent,
+    CategoryLogoComponent,
+    ExplanationComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    PerseguidoraComponent,
+    PrivateDirective,
+    RetryComponent,
+    RouterLink,
+  ],
+  templateUrl: './zelmar-points-dashboard-page.html',
+  styleUrl: './zelmar-points-dashboard-page.scss',
 })
-export class ZelmarPointsDashboardPage {}
+export class ZelmarPointsDashboardPage implements ViewWillEnter {
+  private readonly catalogue = inject(CatalogueService);
+  private readonly points = inject(RewardPointsService);
+  private readonly router = inject(Router);
+
+  protected readonly AVAILABLE_POINTS_TOOLTIP_MODAL = AVAILABLE_POINTS_TOOLTIP_MODAL;
+  protected readonly productList = `/${HomeRoutes.PRODUCT_LIST}`;
+
+  protected readonly tabs = ['Catálogo', 'Mis Canjes', 'Mi Categoría'];
+  /** From 1 on. */
+  protected readonly tabindex = signal(1);
+  private readonly redemptions = viewChild.required(CanjeProductComponent);
+
+  protected readonly available = computed(() => this.points.availableZelmarPoints()?.toLocaleString('en-US'));
+  protected readonly groups = resource({ loader: () => this.catalogue.getProductGroups() });
+  protected readonly rows = computed(() => {
+    const groups = this.groups.hasValue() ? this.groups.value() : [];
+    if (groups.length <= MAX_IN_ONE_ROW) return [groups];
+    const half = Math.ceil(groups.length / 2);
+    return [groups.slice(0, half), groups.slice(half)];
+  });
+  protected readonly redeems = resource({ loader: () => this.catalogue.getRedeems() });
+  protected readonly brochure = resource({ loader: () => this.catalogue.getBrochure() });
+
+  constructor() {
+    // The bank may still be carrying out a redemption when the customer comes to look for it.
+    inject(ObserverService)
+      .raised.pipe(
+        filter(() => this.router.url === `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`),
+        throttle(() => this.renew(), { leading: true, trailing: true }),
+        takeUntilDestroyed(),
+      )
+      .subscribe();
+  }
+
+  ionViewWillEnter(): void {
+    const { trigger, extras } = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation()!;
+    // Whoever comes back finds the tab as it was.
+    if (trigger === 'imperative') this.tabindex.set(extras.state?.['tabindex'] ?? this.tabindex());
+    this.redemptions().exchanges.reload();
+    void this.points.renewPoints();
+  }
+
+  private async renew(): Promise<void> {
+    const { exchanges } = this.redemptions();
+    // What is under way may have left the bank before the change.
+    await until(() => !exchanges.isLoading());
+    exchanges.reload();
+    await Promise.all([this.points.renewPoints(), until(() => !exchanges.isLoading())]);
+  }
+}

@@ -53,15 +53,7 @@ export class PointsChipComponent implements OnInit {
     if (onPhone !== (this.place() === 'footer')) return;
     // Without an answer there is no figure to show.
     this.points.getConsolidatedPoints().catch(() => {});
-    this.loadCategory();
-  }
-
-  private loadCategory(): void {
-    this.points.getSegmentDirection().catch(() => {
-      if (this.destroyed.destroyed) return;
-      const retry = setTimeout(() => this.loadCategory(), AppConstants.ONE_MINUTE_MS);
-      this.destroyed.onDestroy(() => clearTimeout(retry));
-    });
+    void this.points.loadCategory(this.destroyed);
   }
 
   protected openDashboard(): void {

@@ -8,7 +8,7 @@ import { Component, input } from '@angular/core';
   selector: 'app-simple-tooltip',
   template: `
     <button type="button" class="i-info-purple">
-      <span>{{ text() }}</span>
+      <span [innerHTML]="text()"></span>
     </button>
   `,
   styles: `
@@ -30,7 +30,7 @@ import { Component, input } from '@angular/core';
       bottom: calc(100% + 8px);
       left: 50%;
       width: max-content;
-      max-width: 280px;
+      max-width: var(--tooltip-width, 280px);
       padding: var(--space-2) var(--space-3);
       border-radius: var(--radius-control);
       background: var(--color-ink);
@@ -58,5 +58,6 @@ import { Component, input } from '@angular/core';
   `,
 })
 export class SimpleTooltipComponent {
+  /** HTML. */
   readonly text = input.required<string>();
 }

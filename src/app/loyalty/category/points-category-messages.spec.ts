@@ -8,8 +8,6 @@ it.each([
   ['silver', 11_000, ['gold 0']],
   ['gold', 12_000, ['gold undefined']],
 ])('a %s customer with %s points lacks %o', (category, points, missing) => {
-  const cards = categoryMessages(category, points);
-  expect(cards.map((card) => `${card.category} ${/([\d,]+|N\/D) Oltrea/.exec(card.message)?.[1]}`)).toEqual(
-    missing,
-  );
+  const messages = categoryMessages(category, points);
+  expect(messages.map((message) => `${message.category} ${message.missing}`)).toEqual(missing);
 });

@@ -1,0 +1,27 @@
+export type BenefitsCategory = 'plus' | 'silver' | 'gold';
+
+/** What a category brings, as the bank's cloud documents say. The texts below the title are HTML. */
+export interface CategoryBenefit {
+  icon?: string;
+  title: string;
+  description?: string;
+  asterisk?: string;
+}
+
+export interface CategoryBenefitsDocument extends Partial<Record<BenefitsCategory, CategoryBenefit[]>> {
+  /** Of a document for one category alone. */
+  benefits?: CategoryBenefit[];
+}
+
+export const categoryNames: Record<BenefitsCategory, string> = {
+  plus: 'Plus',
+  silver: 'Silver',
+  gold: 'Gold',
+};
+
+/** Points that lead to a category. */
+export const thresholds: Record<BenefitsCategory, string> = {
+  plus: 'de 2,500 a 4,999 puntos',
+  silver: 'de 5,000 a 10,999 puntos',
+  gold: 'desde 11,000 puntos',
+};

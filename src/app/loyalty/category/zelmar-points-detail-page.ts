@@ -1,0 +1,32 @@
+import { Component } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { IonContent } from '@ionic/angular/ion-content';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { PerseguidoraComponent } from './perseguidora-component';
+
+/** The customer's category as a page of its own, for whoever has its address. */
+@Component({
+  selector: 'app-zelmar-points-detail',
+  imports: [GlobalHeaderComponent, IonContent, PerseguidoraComponent, RouterLink],
+  template: `
+    <app-global-header title="Puntos Categoría" />
+    <ion-content>
+      <div class="page">
+        <a class="link i-purple-arrow-left" [routerLink]="dashboard">Volver</a>
+        <h1 class="page-title">Tus Puntos Categoría</h1>
+        <app-perseguidora />
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    @media (max-width: 768px) {
+      .link {
+        display: none;
+      }
+    }
+  `,
+})
+export class ZelmarPointsDetailPage {
+  protected readonly dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
+}

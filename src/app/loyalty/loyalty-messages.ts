@@ -1,0 +1,9 @@
+import { AppConstants } from '@app/core/constants/app-constants';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+
+export const POINTS_UNAVAILABLE_MODAL = {
+  title: 'Atención',
+  message: `Aún no se obtienen tus puntos disponibles, para mayor información, por favor contáctate al número ${AppConstants.CALL_CENTRE_NUMBER_TEXT} o acércate a cualquier agencia de Riraz Zelmar a nivel nacional.`,
+  primaryButtonText: 'Volver',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;

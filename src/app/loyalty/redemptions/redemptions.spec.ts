@@ -1,0 +1,36 @@
+import { isUsable, type ProductTransaction } from '../catalogue';
+import { getExpirationDate } from './expiry';
+import { pageEntries } from './page-entries';
+
+describe('a code', () => {
+  beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 5, 10, 12), toFake: ['Date'] }));
+  afterEach(() => vi.useRealTimers());
+
+  const day = (days: number) => new Date(2026, 5, 10 + days, 12);
+  it.each([
+    ['for another 45 days', { expirationDate: day(45) }, 'Vence en 1 mes', true],
+    ['for another 70 days, by its number', { expirationDate: day(70).getTime() }, 'Vence en 2 meses', true],
+    ['used before its time', { expirationDate: day(70), markAsUsed: true }, 'Utilizado', false],
+    ['used, and since expired', { expirationDate: day(-1), markAsUsed: true }, 'Vencido', false],
+    ['of eleven months ago, without a last day', { createdAt: day(-320) }, 'Vence en 1 mes', true],
+    ['of last year, without a last day', { createdAt: day(-366) }, 'Vencido', false],
+  ])('%s', (_name, redemption, text, usable) => {
+    const transaction = redemption as ProductTransaction;
+    expect(getExpirationDate(transaction)).toBe(text);
+    expect(isUsable(transaction)).toBe(usable);
+  });
+});
+
+it.each([
+  [1, 2, '1 2'],
+  [7, 7, '1 2 3 4 5 6 7'],
+  [4, 8, '1 2 3 4 5 … 8'],
+  [5, 9, '1 … 4 5 6 … 9'],
+  [9, 9, '1 … 5 6 7 8 9'],
+])('page %i of %i offers %s', (page, last, offered) => {
+  expect(
+    pageEntries(page, last)
+      .map((entry) => entry || '…')
+      .join(' '),
+  ).toBe(offered);
+});
