@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, signOut, test } from './support/test.ts';
 
 const DASHBOARD = '/home/zelmar-points/zelmar-points-dashboard';
 const ANA = 'C-45871236';
@@ -11,7 +11,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const redemptions = (page: Page) => page.locator('app-canje-product').getByRole('listitem');
 const products = (page: Page) => page.locator('app-product-list').getByRole('listitem');
 
-test('the catalogue says what can be redeemed, and why the rest can not', async ({ page }) => {
+test('the catalogue says what can be redeemed, and why the rest can not', async ({ page, sandbox }) => {
   await signIn(page);
   await page.goto(DASHBOARD);
   await expect(page.locator('app-zelmar-points-dashboard')).toContainText('Tienes 12,500');
@@ -26,4 +26,90 @@ test('the catalogue says what can be redeemed, and why the rest can not', async 
   ]);
   await page.getByRole('button', { name: 'Ordenar' }).click();
   await expect(products(page).first()).toContainText('Escapada a Arequipa');
+
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await sandbox.document('products/100501', { active: false });
+  await page.getByRole('link', { name: 'Bienestar' }).click();
+  await expect(page.getByText('Aún no hay productos')).toBeVisible();
+});
+
+test('what a customer lacks depends on the balance; without one there is nothing to redeem', async ({
+  page,
+}) => {
+  await signIn(page, ROSA);
+  await page.goto(DASHBOARD);
+  await page.getByRole('link', { name: /Los favoritos/ }).click();
+  await expect(products(page).first()).toContainText('Te faltan 40 Oltrea');
+  await signOut(page);
+
+  await signIn(page, MARTIN);
+  await page.goto(DASHBOARD);
+  await page.getByRole('link', { name: 'Salidas' }).click();
+  await page.locator('ion-modal', { hasText: 'Atención' }).getByRole('button', { name: 'Volver' }).click();
+  await expect(page).toHaveURL(DASHBOARD);
+});
+
+test('nobody takes lost vouchers for none, and used ones are told from the others', async ({ page }) => {
+  await signIn(page);
+  await page.route('**/cloud/query', (route, request) =>
+    request.postData()?.includes('productTransactions') ? route.abort() : route.fallback(),
+  );
+  await page.goto(DASHBOARD);
+  await tab(page, 'Mis Canjes').click();
+  await expect(page.getByText('Ocurrió un error al cargar tus canjes')).toBeVisible();
+  await page.unrouteAll();
+  await page.getByText('¿reintentar?').click();
+  await expect(redemptions(page)).toContainText([/Café.*Vence en 11 meses/, /Electro/, /hamburguesas/]);
+  await page.getByText('No disponibles', { exact: true }).click();
+  await expect(redemptions(page)).toContainText([/Gift Card.*Utilizado/, /Cena para dos.*Vencido/]);
+});
+
+test('a redemption that nobody knows the end of is looked for in Mis Canjes, where it comes late', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await page.evaluate(() =>
+    localStorage.setItem(`device.doubt.${sessionStorage.getItem('user_id')}`, '"redemption"'),
+  );
+  await page.reload();
+  await page.locator('ion-modal', { hasText: 'Mis Canjes' }).getByRole('button').last().click();
+  await expect(tab(page, 'Mis Canjes')).toHaveAttribute('aria-selected', 'true');
+  await expect(redemptions(page)).toHaveCount(3);
+  await sandbox.document('productTransactions/late', {
+    userId: ANA,
+    status: 'completed',
+    category: 'cafes',
+    fullName: 'Café y postre',
+    createdAt: new Date(),
+  });
+  await expect(redemptions(page)).toHaveCount(4);
+  await expect(redemptions(page).first()).toContainText('Vence en 11 meses');
+});
+
+test('a category that comes late takes the place of the error; its benefits lead back to where they were asked for', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.clock.install();
+  await sandbox.rule({ path: '/benefits/customer/segmentdirection', status: 500, times: 2 });
+  await signIn(page, CARMEN);
+  await page.goto(DASHBOARD);
+  await tab(page, 'Mi Categoría').click();
+  await expect(page.getByText('¡Ups! Información no disponible')).toBeVisible();
+  await page.clock.runFor(60_000);
+  await expect(page.locator('app-perseguidora')).toContainText(
+    /Eres cliente Silver.*5,640.*Para esta categoría te faltan 5,360 Oltrea/s,
+  );
+  await page.getByRole('link', { name: 'Ver beneficios' }).click();
+  await expect(page.getByRole('heading', { name: 'Categoría Gold' }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Volver atrás' }).click();
+  await expect(tab(page, 'Mi Categoría')).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Inicio' }).click();
+  await page.getByRole('button', { name: 'Ver más' }).click();
+  await expect(page.getByText('Atención preferente')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver atrás' }).click();
+  await expect(page).toHaveURL('/home');
 });
