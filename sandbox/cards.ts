@@ -92,8 +92,9 @@ export function addCardEndpoints(api: Api): void {
   ]);
 }
 
-/** A holder sees the additional cards' movements among the own ones. */
+/** Of a loan, or of a card: a holder sees the additional cards' movements among the own ones. */
 function movementsOf(bank: Bank, customer: Customer, number: string): LedgerEntry[] {
+  if (customer.loans.some((loan) => loan.number === number)) return bank.movementsOf(number);
   const card = findCard(customer, number);
   const cards = customer.cards.filter((one) => one === card || holderOf(customer, one) === card);
   return bank.movementsOf(...cards.map((one) => one.number));
@@ -114,7 +115,7 @@ function writeStatement(customer: Customer, number: string, entries: LedgerEntry
     'Estado de cuenta',
     '',
     `${customer.names} ${customer.lastName} ${customer.secondLastName}`,
-    `Tarjeta terminada en ${number.slice(-4)}`,
+    `Producto terminado en ${number.slice(-4)}`,
     nameMonth(new Date(entries[0].at)),
     '',
     ...rows.map(({ day, text, amount }) => `${day}   ${text.padEnd(36)} ${writeAmount(amount)}`),

@@ -1,4 +1,5 @@
-import type { Account, Card, Customer, LedgerEntry } from './records.ts';
+import { scheduleInstalments } from './instalments.ts';
+import type { Account, Card, Customer, LedgerEntry, Loan } from './records.ts';
 
 const MONTHS = 6;
 
@@ -27,7 +28,11 @@ const cardMonth: Movement[] = [
 /** The customers' last half year. With what was there before it, it adds up to what they have and owe. */
 export function createHistory(customers: Customer[]): LedgerEntry[] {
   return customers
-    .flatMap(({ accounts, cards }) => [...accounts.flatMap(accountHistory), ...cards.flatMap(cardHistory)])
+    .flatMap(({ accounts, cards, loans }) => [
+      ...accounts.flatMap(accountHistory),
+      ...cards.flatMap(cardHistory),
+      ...loans.flatMap(loanHistory),
+    ])
     .sort((one, other) => one.at.localeCompare(other.at));
 }
 
@@ -55,6 +60,14 @@ function cardHistory({ number, used }: Card): LedgerEntry[] {
   return [...everyMonth(cardMonth), ...(used ? recent : [])].map((movement) =>
     enter({ number, currency: 'PEN' }, movement),
   );
+}
+
+function loanHistory(loan: Loan): LedgerEntry[] {
+  return scheduleInstalments(loan)
+    .slice(0, loan.paid)
+    .map(({ due, number, total }) =>
+      enter({ number: loan.number, currency: 'PEN' }, [due, `PAGO DE CUOTA ${number}`, total]),
+    );
 }
 
 type DatedMovement = readonly [at: Date, description: string, amount: number];

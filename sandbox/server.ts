@@ -32,6 +32,7 @@ import { addRedemptionEndpoints } from './redemptions.ts';
 import { addSavingsEndpoints } from './savings.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
 import { addSite } from './site.ts';
+import { addTiramoEndpoints } from './tiramo.ts';
 import { addTransferEndpoints } from './transfers.ts';
 
 /** A whole bank in one process, for running and testing the app. Its data lives in memory. */
@@ -68,6 +69,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addProfileEndpoints(api);
   addEnrollmentEndpoints(api, bank, applicants);
   addCardEndpoints(api);
+  addTiramoEndpoints(api);
   addCardDataEndpoints(api, bank, authorizations);
   addSavingsEndpoints(api);
   addDepositEndpoints(api);

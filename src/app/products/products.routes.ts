@@ -4,12 +4,16 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { findCardRecord } from './card-details/card-record';
+import type { TiramoCard } from './loan-details/tiramo-card-details-page';
 
 const cardGuard: CanActivateFn = () =>
   !!findCardRecord() || inject(Router).createUrlTree([RouteConstants.HOME]);
 
-const accountGuard: CanActivateFn = () =>
-  !!navigationState<PassiveAccount>()?.productName || inject(Router).createUrlTree([RouteConstants.HOME]);
+/** Opens the page only with the record that it works on. */
+const needs =
+  <Record>(field: keyof Record): CanActivateFn =>
+  () =>
+    !!navigationState<Record>()?.[field] || inject(Router).createUrlTree([RouteConstants.HOME]);
 
 export const productRoutes: Routes = [
   ...['', '/:defaultTab'].map((tab) => ({
@@ -22,8 +26,15 @@ export const productRoutes: Routes = [
   {
     path: RouteConstants.SAVING_ACCOUNTS,
     title: () => navigationState<PassiveAccount>()!.productName,
-    canActivate: [accountGuard],
+    canActivate: [needs<PassiveAccount>('productName')],
     loadComponent: () => import('./savings/saving-accounts-page').then((m) => m.SavingAccountsPage),
+  },
+  {
+    path: RouteConstants.TIRAMO_CARD_DETAILS,
+    title: 'Préstamo Tiramo',
+    canActivate: [needs<TiramoCard>('productsTiramo')],
+    loadComponent: () =>
+      import('./loan-details/tiramo-card-details-page').then((m) => m.TiramoCardDetailsPage),
   },
   {
     path: RouteConstants.CONTACT_INFORMATION,

@@ -1,4 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { CreditLineModalService } from '@app/authorization/credit-line/credit-line-modal-service';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct } from '@app/core/data/credit-products';
@@ -17,6 +18,7 @@ import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-compon
         <app-zelmar-card-button-show action [cardDetails]="shown" />
       </app-zelmar-card>
       <button class="link" (click)="raiseLine()">Incremento de línea</button>
+      <button class="link" (click)="openTiramo()">Préstamo Tiramo</button>
     } @else {
       <p>Ingresa a la app en esta pestaña para ver los datos de tu tarjeta.</p>
     }
@@ -25,6 +27,7 @@ import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-compon
 })
 export class CardDataPiece {
   private readonly user = inject(UserService);
+  private readonly router = inject(Router);
   private readonly products = inject(ProductService);
   private readonly datacard = inject(DatacardService);
   private readonly cardStore = inject(CardStoreService);
@@ -38,6 +41,12 @@ export class CardDataPiece {
 
   protected raiseLine(): void {
     void this.creditLine.open({ line: '12000', creditLine: '6000' });
+  }
+
+  /** Ana's. */
+  protected openTiramo(): void {
+    const productsTiramo = { card: '0070018452', account: '0070018452', totalMonthPayment: 450 };
+    void this.router.navigate(['/home/tiramo-card-details'], { state: { productsTiramo } });
   }
 
   private async load(): Promise<void> {

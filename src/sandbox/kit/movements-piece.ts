@@ -18,7 +18,7 @@ import { RetryComponent } from '@app/shared/retry/retry-component';
     <div class="kit-columns">
       <app-description-table emptyMessage="" [movements]="movements" />
       <div>
-        <app-card-details-box [boxInformation]="rows" [infoPayment]="bill" />
+        <app-card-details-box [bill]="bill" />
         <app-copy-button textToCopy="3104872956" />
         <app-retry what="tus movimientos" />
         <app-description-table emptyMessage="Aún no tienes movimientos en tu tarjeta" [movements]="[]" />
@@ -53,17 +53,17 @@ export class MovementsPiece {
     },
     { date: '01/11/2026', description: 'CUOTA 9', amount: 'S/ 410.20' },
   ];
-  protected readonly rows = [
-    { label: 'Último día de pago', shortLabel: 'Vencimiento', value: '01/01/2027' },
-    { label: 'Pago total mes', shortLabel: 'Total mes', value: 'S/ 482.30' },
-    { label: 'Pago mínimo mes', shortLabel: 'Mínimo mes', value: 'S/ 48.23' },
-  ];
   protected readonly bill = {
     productType: 'TC',
     totalDebt: 0,
     totalMonthPayment: 482.3,
     lastDatePayment: '01/01/2027',
     numberDaysLeft: 9,
+    rows: [
+      { label: 'Último día de pago', shortLabel: 'Vencimiento', value: '01/01/2027' },
+      { label: 'Pago total mes', shortLabel: 'Total mes', value: 'S/ 482.30' },
+      { label: 'Pago mínimo mes', shortLabel: 'Mínimo mes', value: 'S/ 48.23' },
+    ],
   };
   protected readonly document = btoa(
     '%PDF-1.4\n1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj 2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj ' +

@@ -3,7 +3,7 @@ import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { entriesLike } from '@app/core/utils/shapes';
+import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
 import type { AccountDocumentData } from './contact-data-service';
 import type {
   CardMovement,
@@ -47,28 +47,38 @@ export class ProductService {
     return this.products.get(() => this.loadProducts(body));
   }
 
-  getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
-    return this.query('/productshbk/product/active/detail/tc', body);
+  async getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
+    const detail = await this.query<CreditCardDetail>('/productshbk/product/active/detail/tc', body);
+    if (!isLike(detail, { creditLine: 0, totalDebt: 0 })) throw new Error('The answer holds no card');
+    return detail;
   }
 
-  getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
-    return this.query('/productshbk/product/active/movements', body);
+  async getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
+    const movements = await this.query('/productshbk/product/active/movements', body);
+    return completeList<CardMovement>(movements, { date: '', description: '', amount: 0 });
   }
 
-  getListOfMonthsForStatement(body: { dateSearch: string; account: string }): Promise<StatementMonth[]> {
-    return this.query('/hbk/managementapp/parameter/listmonthpayment', body);
+  async getListOfMonthsForStatement(body: {
+    dateSearch: string;
+    account: string;
+  }): Promise<StatementMonth[]> {
+    const months = await this.query('/hbk/managementapp/parameter/listmonthpayment', body);
+    return completeList<StatementMonth>(months, { id: '', description: '' });
   }
 
   getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
     return this.query('/hbk/products/accountstate/bymonth', body);
   }
 
-  getTiramoInformation(loan: TiramoProduct): Promise<TiramoDetail> {
-    return this.query('/productsapm/product/active/detail/tiramo', loan);
+  async getTiramoInformation(loan: TiramoProduct): Promise<TiramoDetail> {
+    const detail = await this.query<TiramoDetail>('/productsapm/product/active/detail/tiramo', loan);
+    if (!isLike(detail, { ammountApprove: 0 })) throw new Error('The answer holds no loan');
+    return detail;
   }
 
-  getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
-    return this.query('/productsapm/product/active/movements', detail);
+  async getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
+    const movements = await this.query('/productsapm/product/active/movements', detail);
+    return completeList<TiramoMovement>(movements, { date: '', description: '', quantity: 0 });
   }
 
   /** Code 1 when the person holds a product and may have an internet password. */

@@ -5,7 +5,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
-import { entriesLike } from '@app/core/utils/shapes';
+import { completeList, entriesLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
@@ -60,11 +60,13 @@ export class SavingsService {
     return entriesLike<PassiveAccount>(accounts, { account: '' });
   }
 
-  private getMovements(
+  private async getMovements(
     kind: 'saving' | 'cts',
     body: { account: string; codeCurrency: string },
   ): Promise<SavingMovement[]> {
-    return this.http.query(`${PASSIVE}/movements/${kind}`, body, { headers: identifierHeader() });
+    const options = { headers: identifierHeader() };
+    const movements = await this.http.query(`${PASSIVE}/movements/${kind}`, body, options);
+    return completeList<SavingMovement>(movements, { operationDate: '', description: '', amount: 0 });
   }
 }
 

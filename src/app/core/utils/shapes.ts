@@ -15,7 +15,14 @@ export function entriesLike<T>(list: unknown, sample: Partial<T>): T[] {
   return Array.isArray(list) ? list.filter((entry): entry is T => isLike(entry, sample)) : [];
 }
 
-/** The same of a record: those of its fields whose values are like the sample. */
+/** For a list that is worth nothing when a part of it is missing. */
+export function completeList<T>(list: unknown, sample: Partial<T>): T[] {
+  const entries = entriesLike<T>(list, sample);
+  if (!Array.isArray(list) || entries.length < list.length) throw new Error('The answer is no complete list');
+  return entries;
+}
+
+/** Of a record, the fields whose values are like the sample. */
 export function fieldsLike<T>(record: unknown, sample: Partial<T>): Record<string, T> {
   const fields = isLike(record, {}) ? Object.entries<T>(record) : [];
   return Object.fromEntries(fields.filter(([, value]) => isLike(value, sample)));

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, inject, input, resource, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -7,18 +7,17 @@ import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import { countVisits } from '@app/core/data/count-visits';
 import type { CreditCardDetail } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
-import { CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
-import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
-import { RetryComponent } from '@app/shared/retry/retry-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
+import { BillingSummaryComponent } from '../billing-summary-component';
 import { CardDataButtonComponent } from '../card-data/card-data-button-component';
 import { DatacardService } from '../card-data/datacard-service';
 import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
 import { InfoLinkComponent } from '../info-link-component';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
+import { StatementButtonComponent } from '../statements/statement-button-component';
 import { describeCardMovement } from './card-movement';
 import { findCardRecord } from './card-record';
 
@@ -28,15 +27,15 @@ const { INFO_LINK_ADDITIONAL_CARD, INFO_LINK_CREDIT_CARD, INFO_LINK_GENERAL_CARD
 @Component({
   selector: 'app-credit-card-details',
   imports: [
+    BillingSummaryComponent,
     CardDataButtonComponent,
-    CardDetailsBoxComponent,
     DesktopCardStatementsComponent,
     DetailFrameComponent,
     HideTextPipe,
     InfoLinkComponent,
     LatestMovementsComponent,
     PrivateDirective,
-    RetryComponent,
+    StatementButtonComponent,
     ZelmarCardComponent,
   ],
   templateUrl: './credit-card-details-page.html',
@@ -45,7 +44,6 @@ const { INFO_LINK_ADDITIONAL_CARD, INFO_LINK_CREDIT_CARD, INFO_LINK_GENERAL_CARD
 export class CreditCardDetailsPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly datacard = inject(DatacardService);
-  private readonly modals = inject(ModalService);
   private readonly products = inject(ProductService);
 
   /** "1" for the statements. */
@@ -70,10 +68,11 @@ export class CreditCardDetailsPage implements ViewWillEnter {
   protected readonly bill = resource({
     params: () => (this.isAdditional ? undefined : this.visit()),
     loader: async ({ params: visit }) =>
-      (visit === 1 && this.record.productDetail) ||
-      this.products.getCreditCardInformation({ KeyCard: this.card.keyCard }),
+      describeBill(
+        (visit === 1 && this.record.productDetail) ||
+          (await this.products.getCreditCardInformation({ KeyCard: this.card.keyCard })),
+      ),
   });
-  protected readonly detail = computed(() => (this.bill.hasValue() ? describeBill(this.bill.value()) : null));
 
   protected readonly movements = resource({
     params: this.visit,
@@ -90,11 +89,6 @@ export class CreditCardDetailsPage implements ViewWillEnter {
 
   protected amount(value: number): string {
     return formatAmount(value, this.card.currencySymbol);
-  }
-
-  protected async openSelect(product: CreditCardDetail): Promise<void> {
-    const { StatementSheetComponent } = await import('../statements/statement-sheet-component');
-    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { product });
   }
 
   /** The customer may have switched internet purchases on since the bank was asked last. */

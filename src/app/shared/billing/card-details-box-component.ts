@@ -6,7 +6,14 @@ import { CardPaymentService, type ProductBill } from './card-payment-service';
 
 const { CALENDAR_EVENT_TEMPLATE, CALENDAR_LINK_DAYS } = StatementConstants;
 
-export interface BillingSummaryRow {
+export interface BillingSummary extends ProductBill {
+  /** DD/MM/YYYY */
+  lastDatePayment: string;
+  numberDaysLeft?: number;
+  rows: readonly BillingSummaryRow[];
+}
+
+interface BillingSummaryRow {
   label: string;
   /** For phones, where the rows stand side by side. */
   shortLabel: string;
@@ -24,23 +31,23 @@ export interface BillingSummaryRow {
 export class CardDetailsBoxComponent {
   private readonly payment = inject(CardPaymentService);
 
-  readonly boxInformation = input.required<readonly BillingSummaryRow[]>();
-  readonly infoPayment = input.required<ProductBill & { lastDatePayment: string; numberDaysLeft?: number }>();
+  readonly bill = input.required<BillingSummary>();
   /** Only tells. */
   readonly readonly = input(false, { transform: booleanAttribute });
 
   protected readonly showLink = computed(() => {
-    const { lastDatePayment, numberDaysLeft = 0, totalMonthPayment = 0 } = this.infoPayment();
+    const { lastDatePayment, numberDaysLeft = 0, totalMonthPayment = 0 } = this.bill();
     return (
       !!lastDatePayment && numberDaysLeft > 0 && numberDaysLeft < CALENDAR_LINK_DAYS && totalMonthPayment > 0
     );
   });
 
   protected goToPayment(): void {
-    void this.payment.goToPayment(this.infoPayment());
+    const { rows: _, ...bill } = this.bill();
+    void this.payment.goToPayment(bill);
   }
 
   protected saveOnCalendar(): void {
-    void saveInCalendar({ ...CALENDAR_EVENT_TEMPLATE, start: this.infoPayment().lastDatePayment });
+    void saveInCalendar({ ...CALENDAR_EVENT_TEMPLATE, start: this.bill().lastDatePayment });
   }
 }

@@ -1,0 +1,22 @@
+import { Component, inject, input } from '@angular/core';
+import { ModalService } from '@app/shared/modal/modal-service';
+import type { StatementAccount } from './statements';
+
+/** Leads phones to the statements, which have a tab of their own on wide screens. */
+@Component({
+  selector: 'app-statement-button',
+  host: { class: 'phones-only' },
+  template: `
+    <button type="button" class="action i-viewdoc-pink" (click)="openSelect()">Estado de cuenta</button>
+  `,
+})
+export class StatementButtonComponent {
+  private readonly modals = inject(ModalService);
+
+  readonly product = input.required<StatementAccount>();
+
+  protected async openSelect(): Promise<void> {
+    const { StatementSheetComponent } = await import('./statement-sheet-component');
+    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { product: this.product() });
+  }
+}
