@@ -49,7 +49,7 @@ export class ProductService {
 
   async getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
     const detail = await this.query<CreditCardDetail>('/productshbk/product/active/detail/tc', body);
-    if (!isLike(detail, { creditLine: 0, totalDebt: 0 })) throw new Error('The answer holds no card');
+    if (!isLike(detail, { creditLine: 0 })) throw new Error('The answer holds no card');
     return detail;
   }
 
