@@ -4,25 +4,13 @@ import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import type { Api } from './api.ts';
 import type { Applicants } from './applicants.ts';
-import type { Bank } from './bank.ts';
-
-/** A phone on which a customer has, or had, Kelvo: enrolled ("R") or blocked ("B"). */
-interface KelvoPhone {
-  documentNumber: string;
-  status: 'R' | 'B';
-}
+import type { KelvoPhones } from './kelvo-phones.ts';
 
 interface OnboardingCall {
   token: string;
   commonUserDataRequest: { userId: string };
   uuidDevice: string;
 }
-
-/** The phone that Martín got his Kelvo on. */
-const OLD_PHONE = {
-  documentNumber: '40125873',
-  uuidDevice: '5f0c2a9e-7d41-4b8e-9c36-1e2a7f4d8b60',
-};
 
 /**
  * The onboarding provider: its widget's script, which looks at faces, and the services behind Kelvo, which know the phones
@@ -31,40 +19,18 @@ const OLD_PHONE = {
 export function addAuthenticatorEndpoints(
   api: Api,
   server: FastifyInstance,
-  bank: Bank,
   applicants: Applicants,
+  phones: KelvoPhones,
 ): void {
   /** Each with the document that it was issued for. */
   const tokens = new Map<string, string>();
-  const phones = new Map<string, KelvoPhone>();
-  bank.onReset(() => {
-    phones.clear();
-    const { documentNumber, uuidDevice } = OLD_PHONE;
-    phones.set(uuidDevice, { documentNumber, status: 'R' });
-    bank.documents.set(`notificationTokens/C-${documentNumber}`, {
-      documentType: 'C',
-      documentNumber,
-      tokenApp: [],
-      tokenPWA: [],
-      currentTokenKelvo: {
-        fcmToken: 'old-phone',
-        id: 'old-phone',
-        model: 'Galaxy S21',
-        manufacturer: 'Samsung',
-        uuidDevice,
-        isAuthorizer: true,
-        userAgent: '',
-        enrolledAt: new Date('2024-03-08T15:20:00Z'),
-      },
-    });
-  });
 
   api.open.post<{ userId: string | number }>('/enrollment/biometrics/token', ({ body }) => {
     const token = randomUUID();
     tokens.set(token, String(body.userId));
     return { access_token: token, data_token: token };
   });
-  api.post('/kelvo/save-auth-data', () => ({ code: 0 }));
+  api.open.post('/kelvo/save-auth-data', () => ({ code: 0 }));
 
   const script = readFileSync(join(import.meta.dirname, 'onboarding-widget/bundle.js'));
   server.get('/widgets/onboarding/bundle.js', (_request, reply) =>
@@ -78,12 +44,14 @@ export function addAuthenticatorEndpoints(
     return { code: '00' };
   });
 
-  const onboarding = (path: string, answer: (phone: KelvoPhone | undefined) => Record<string, string>) =>
+  const onboarding = (
+    path: string,
+    answer: (phone: ReturnType<KelvoPhones['find']>) => Record<string, string>,
+  ) =>
     server.post<{ Body: OnboardingCall }>(`/widgets/onboarding/${path}`, ({ body }, reply) => {
       if (!tokens.has(body.token)) return reply.code(401).send({ error: 'invalid_token' });
-      const phone = phones.get(body.uuidDevice);
-      const own = phone?.documentNumber === body.commonUserDataRequest.userId ? phone : undefined;
-      const contextData = Object.entries(answer(own)).map(([nombreKey, valorKey]) => ({
+      const phone = phones.find(body.commonUserDataRequest.userId, body.uuidDevice);
+      const contextData = Object.entries(answer(phone)).map(([nombreKey, valorKey]) => ({
         nombreKey,
         valorKey,
       }));
@@ -94,5 +62,11 @@ export function addAuthenticatorEndpoints(
     if (!phone) return { code: '01' };
     phone.status = 'B';
     return { code: '00' };
+  });
+
+  /** For tests: a phone on which the customer has Kelvo already. */
+  server.post<{ Body: Parameters<KelvoPhones['register']>[0] }>('/sandbox/kelvo', ({ body }, reply) => {
+    phones.register(body);
+    return reply.code(204).send();
   });
 }

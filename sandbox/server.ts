@@ -14,6 +14,7 @@ import { addCreditLineEndpoints } from './credit-line.ts';
 import { addDepositEndpoints } from './deposits.ts';
 import { addEnrollmentEndpoints } from './enrollment.ts';
 import { Faults } from './faults.ts';
+import { KelvoPhones } from './kelvo-phones.ts';
 import { addKwantaEndpoints } from './kwanta.ts';
 import { addLoanEndpoints } from './loans.ts';
 import { addMapScript } from './map/map.ts';
@@ -83,7 +84,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
-  addAuthenticatorEndpoints(api, server, bank, applicants);
+  addAuthenticatorEndpoints(api, server, applicants, new KelvoPhones(bank));
   addAuthorizationWidget(server, bank, authorizations);
   addMapScript(server);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));

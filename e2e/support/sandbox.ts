@@ -58,6 +58,10 @@ export class Sandbox {
   /** Reaches the phones on which the customer has signed in; `tap` opens the message there. */
   push = (documentNumber: string, message: object) => this.post('push', { documentNumber, message });
 
+  /** Lets a phone approve the customer's transactions, as an activation of Kelvo does. */
+  enrollPhone = (phone: { documentNumber: string; uuidDevice: string; fcmToken: string }) =>
+    this.post('kelvo', phone);
+
   private async get<T>(call: string): Promise<T> {
     return (await fetch(`${this.url}/sandbox/${call}`)).json() as Promise<T>;
   }

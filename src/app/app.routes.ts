@@ -1,19 +1,16 @@
 import type { Routes } from '@angular/router';
+import { kelvoRoutes } from '@app/authorization/authorization.routes';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import {
   authGuard,
   maintenanceGuard,
   maintenancePageGuard,
-  mobileUserAgentGuard,
   nativeOnlyGuard,
   noAuthGuard,
 } from '@app/core/session/guards';
 import { branchRoutes } from '@app/promotions/promotions.routes';
 import { LoginPage } from './access/login/login-page';
 import { kitRoutes } from './kit.routes';
-
-/** Stands in for an area whose pages are still to come. */
-const toCome = (): Routes => [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }];
 
 const enrollmentPage = () => import('./access/enrollment/enrollment-page').then((m) => m.EnrollmentPage);
 
@@ -51,35 +48,12 @@ export const routes: Routes = [
     canActivate: [authGuard],
     loadChildren: () => import('./home/home.routes').then((m) => m.homeRoutes),
   },
-  {
-    path: RouteConstants.INTRO_KELVO,
-    canActivate: [nativeOnlyGuard],
-    loadChildren: toCome,
-  },
-  {
-    path: RouteConstants.DIGITAL_AUTH,
-    canActivate: [nativeOnlyGuard],
-    loadChildren: toCome,
-  },
+  ...kelvoRoutes,
   {
     path: RouteConstants.KELVO_AUTH,
     canActivate: [nativeOnlyGuard],
-    loadChildren: toCome,
-  },
-  {
-    path: RouteConstants.KELVO_QR_REDIRECT,
-    canActivate: [mobileUserAgentGuard],
-    loadChildren: toCome,
-  },
-  {
-    path: RouteConstants.HELP_KELVO,
-    canActivate: [nativeOnlyGuard],
-    loadChildren: toCome,
-  },
-  {
-    path: RouteConstants.CHANGE_KELVO_PASSWORD,
-    canActivate: [nativeOnlyGuard],
-    loadChildren: toCome,
+    // Its page is still to come.
+    children: [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }],
   },
   {
     path: RouteConstants.EMERGENCY,

@@ -1,4 +1,5 @@
 import type { Routes } from '@angular/router';
+import { authorizationRoutes } from '@app/authorization/authorization.routes';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
 import { creditRoutes } from '@app/credit/credit.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
@@ -33,6 +34,7 @@ export const homeRoutes: Routes = [
       ...creditRoutes,
       ...promotionRoutes,
       ...loyaltyRoutes,
+      ...authorizationRoutes,
       { path: '**', redirectTo: '/home' },
     ],
   },

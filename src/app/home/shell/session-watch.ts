@@ -1,7 +1,9 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { BehaviorSubject, filter, map, merge, race, switchMap, take, timer, type Subscription } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { appPaused, appResumed } from '@app/core/phone/app-lifecycle';
 import { AuthService } from '@app/core/session/auth-service';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -33,6 +35,7 @@ export class SessionWatch {
   private readonly execution = inject(ExecutionService);
   private readonly exit = inject(SignOutService);
   private readonly modals = inject(ModalService);
+  private readonly router = inject(Router);
 
   private idle?: Subscription;
   /** Closes the warning, while there is one. */
@@ -45,7 +48,7 @@ export class SessionWatch {
       inject(ActiveSessionService).takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
     )
       .pipe(takeUntilDestroyed())
-      .subscribe((reason) => void this.exit.signOut(reason));
+      .subscribe((reason) => this.endSession(reason));
     // The shell may be destroyed much later: a tab behind others draws no page.
     onSessionEnd(() => this.stopWatching());
     inject(DestroyRef).onDestroy(() => this.stopWatching());
@@ -61,6 +64,13 @@ export class SessionWatch {
     this.idle?.unsubscribe();
     this.warning?.abort();
     this.warning = undefined;
+  }
+
+  /** Pages that open over the signed-in area stay: they work without a session, and some end it themselves. */
+  private endSession(reason: Parameters<SignOutService['signOut']>[0]): void {
+    const url = this.router.currentNavigation()?.extractedUrl ?? this.router.url;
+    if (String(url).startsWith(`/${RouteConstants.HOME}`)) void this.exit.signOut(reason);
+    else this.auth.signOut();
   }
 
   private countDown(seconds: number): void {

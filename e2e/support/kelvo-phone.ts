@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './sandbox.ts';
+
+export const KELVO_PIN = '274905';
+
+/**
+ * Makes the page the Android phone on which the customer has activated Kelvo with `KELVO_PIN`. Call it before the
+ * page opens the app, on a browser context that knows no other phone.
+ */
+export async function openKelvoPhone(page: Page, sandbox: Sandbox, documentNumber = '45871236') {
+  const uuidDevice = randomUUID();
+  const fcmToken = randomUUID();
+  await sandbox.enrollPhone({ documentNumber, uuidDevice, fcmToken });
+  const stores = {
+    ids: { device: randomUUID(), push: fcmToken },
+    security: { uuid: uuidDevice },
+    'security.secrets': {
+      valorFACTOR: 'valorPIN',
+      valorPIN: [...KELVO_PIN].join('-'),
+      ENROLLMENT: 'DEVICE_ACTIVE',
+    },
+    preferences: { userKelvoActivation: JSON.stringify(documentNumber) },
+  };
+  await page.addInitScript((phone) => {
+    sessionStorage.setItem('sandbox.phone', 'android');
+    for (const [name, store] of Object.entries(phone)) {
+      localStorage[`phone.${name}`] ??= JSON.stringify(store);
+    }
+  }, stores);
+}
