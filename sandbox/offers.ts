@@ -5,7 +5,14 @@ import { toDecimal } from './money.ts';
 import { describePlan } from './plans.ts';
 import type { Customer, Offer } from './records.ts';
 
-const kinds = {
+interface Kind {
+  code: string;
+  name: string;
+  /** What home says of it, if anything. */
+  banner?: (amount: string) => string;
+}
+
+const kinds: Record<Offer['product'], Kind> = {
   TIRAMO: {
     code: '001',
     name: 'Préstamo Tiramo',
@@ -21,6 +28,8 @@ const kinds = {
     name: 'Renovación Tiramo',
     banner: (amount: string) => `Renueva tu <b>Tiramo</b> y recibe hasta&nbsp;<b>${amount}</b>`,
   },
+  CDD: { code: '007', name: 'Consolidación de deuda' },
+  REPROGRAMACION: { code: '019', name: 'Reprogramación de deuda' },
 };
 
 export function addOfferEndpoints(api: Api): void {
@@ -35,6 +44,11 @@ export function findOffer({ offers }: Customer, code: string): Offer {
   return offer;
 }
 
+/** By which some calls name the offer. */
+export function campaignOf(customerId: number, code: string): string {
+  return `ZC${code}${customerId}`;
+}
+
 function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: number): object {
   const { product, minimum, maximum, months, rate } = offer;
   const { code, name, banner } = kinds[product];
@@ -46,7 +60,7 @@ function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: num
     nameProduct: product,
     productRealName: name,
     sessionId: `offer-${id}-${code}`,
-    codeCampaign: `ZC${code}${id}`,
+    codeCampaign: campaignOf(id, code),
     cardNumber: card.number,
     account: card.number,
     paymentDate: billCard(card).lastDay.toISOString().slice(0, 10),
@@ -58,9 +72,9 @@ function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: num
     rateTCA: yearlyCost(rate),
     approximateMonthlyFee: toDecimal(instalment.total),
     dateEnd: writeDay(nextMonth),
-    stateBanner: true,
+    stateBanner: !!banner,
     orderBanner: order,
-    textBanner: banner(`S/ ${toDecimal(maximum).toLocaleString('en-US')}`),
+    textBanner: banner?.(`S/ ${toDecimal(maximum).toLocaleString('en-US')}`) ?? '',
     customerOfferReference: 'Sujeto a evaluación crediticia. TCEA referencial en soles.',
     frequentQuestions: [],
     endToEnd: true,

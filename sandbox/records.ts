@@ -67,7 +67,8 @@ export interface Deposit {
 
 /** A cash product that the bank has approved beforehand. Amounts in whole cents. */
 export interface Offer {
-  product: 'TIRAMO' | 'KWANTA' | 'TIRAMO_REENGANCHE';
+  /** "CDD" consolidates debts, "REPROGRAMACION" spreads the card's own over several months. */
+  product: 'TIRAMO' | 'KWANTA' | 'TIRAMO_REENGANCHE' | 'CDD' | 'REPROGRAMACION';
   minimum: number;
   maximum: number;
   /** Numbers of instalments to choose from. */

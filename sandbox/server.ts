@@ -30,6 +30,7 @@ import { addProfileEndpoints } from './profile.ts';
 import { assignPromotionCodes } from './promotion-codes.ts';
 import { addPushEndpoints } from './push.ts';
 import { addRedemptionEndpoints } from './redemptions.ts';
+import { addReschedulingEndpoints } from './rescheduling.ts';
 import { addSavingsEndpoints } from './savings.ts';
 import { addSessionEndpoints, Sessions } from './sessions.ts';
 import { addSite } from './site.ts';
@@ -78,6 +79,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addRedemptionEndpoints(api, bank, authorizations);
   addOfferEndpoints(api);
   addCreditLineEndpoints(api, bank, authorizations);
+  addReschedulingEndpoints(api, bank);
   addPaymentEndpoints(api, bank, new Processor(server, bank));
   addTransferEndpoints(api, bank, authorizations);
   addOpeningEndpoints(api, bank, authorizations);

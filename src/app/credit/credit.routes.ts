@@ -5,14 +5,16 @@ import { navigationStateGuard } from '@app/core/session/guards';
 import { isLike } from '@app/core/utils/shapes';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
 
-/** A campaign opens the page with what it offers. Without that it leads home. */
-const creditLineGuard: CanActivateFn = () => {
-  const router = inject(Router);
-  const sample: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
-  return (
-    isLike(router.currentNavigation()?.extras.state, sample) || router.parseUrl(`/${RouteConstants.HOME}`)
-  );
-};
+/** For pages that show what the page before, or a campaign, hands over. Without it they lead home. */
+function openedWith(sample: object): CanActivateFn {
+  return () => {
+    const router = inject(Router);
+    const record = router.currentNavigation()?.extras.state;
+    return isLike(record, sample) || router.parseUrl(`/${RouteConstants.HOME}`);
+  };
+}
+
+const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
 
 export const creditRoutes: Routes = [
   {
@@ -23,7 +25,7 @@ export const creditRoutes: Routes = [
   {
     path: RouteConstants.EXTEND_CREDIT_LINE,
     title: 'Incrementar línea de crédito',
-    canActivate: [creditLineGuard],
+    canActivate: [openedWith(creditLineOffer)],
     loadComponent: () => import('./credit-line/extend-credit-line-page').then((m) => m.ExtendCreditLinePage),
   },
   {
@@ -31,5 +33,18 @@ export const creditRoutes: Routes = [
     title: 'Comprobante',
     canActivate: [navigationStateGuard],
     loadComponent: () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage),
+  },
+  {
+    path: RouteConstants.RESCHEDULING,
+    title: 'Reprogramación de deuda',
+    canActivate: [navigationStateGuard],
+    loadComponent: () => import('./rescheduling/rescheduling-page').then((m) => m.ReschedulingPage),
+  },
+  {
+    path: `${RouteConstants.RESCHEDULING}/${RouteConstants.VOUCHER}`,
+    title: 'Reprogramación exitosa',
+    canActivate: [openedWith({ debtAmount: 0 })],
+    loadComponent: () =>
+      import('./rescheduling/rescheduling-voucher-page').then((m) => m.ReschedulingVoucherPage),
   },
 ];

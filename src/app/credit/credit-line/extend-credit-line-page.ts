@@ -20,7 +20,6 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import { UserService } from '@app/core/data/user-service';
 import { ValidationService } from '@app/core/data/validation-service';
-import { PdfService } from '@app/core/phone/pdf-service';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { isLike } from '@app/core/utils/shapes';
 import { AlertService } from '@app/shared/alert/alert-service';
@@ -49,6 +48,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
+import { ConditionsCheckComponent } from '../conditions-check-component';
 import { answerRefusal, type Refusal } from '../refusal';
 import {
   type CreditLineExtensionRequest,
@@ -70,7 +70,7 @@ const PAGE = `/${HomeRoutes.EXTEND_CREDIT_LINE}`;
 /** An answer need not have one. */
 const successCodes: unknown[] = [undefined, null, 0, 1];
 
-const nothingEntered = { amountIncrement: null as number | null, email: '', termsAndConditions: false };
+const nothingEntered = { amountIncrement: null as number | null, email: '' };
 
 const hideText = (text: string, visible?: number) => new HideTextPipe().transform(text, visible).trim();
 
@@ -81,6 +81,7 @@ const hideText = (text: string, visible?: number) => new HideTextPipe().transfor
     AmountComponent,
     BusyDirective,
     CodeEntryComponent,
+    ConditionsCheckComponent,
     FieldComponent,
     FormField,
     GenericBottomSheetControlComponent,
@@ -105,7 +106,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   private readonly injector = inject(Injector);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly pdf = inject(PdfService);
   private readonly router = inject(Router);
   private readonly user = inject(UserService);
   private readonly validation = inject(ValidationService);
@@ -113,6 +113,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   protected readonly offer = signal(navigationState<CreditLineOffer>()!);
   protected readonly cardNumber = computed(() => hideText(this.offer().numberCard));
   protected readonly faqs = IncreaseLineFaq;
+  protected readonly terms = TermsCodes.CREDIT_LINE;
   protected readonly atWork = this.execution.atWork;
 
   /** 1 asks for the new line, 2 for the address of the receipt, 3 for the code. */
@@ -122,6 +123,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   });
 
   private readonly entries = signal(nothingEntered);
+  protected readonly termsAndConditions = signal(false);
   protected readonly otpCode = signal('');
   protected readonly fields = form(this.entries, (path) => {
     validate(path.amountIncrement, () => (this.isOffered(this.newLine()) ? undefined : { kind: 'amount' }));
@@ -139,7 +141,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   });
   protected readonly canContinue = computed(() => {
     const { amountIncrement, email } = this.fields;
-    const isAddressReady = email().valid() && this.entries().termsAndConditions;
+    const isAddressReady = email().valid() && this.termsAndConditions();
     const isCodeComplete = this.otpCode().length === OTP_LENGTH;
     const step = this.step();
     return amountIncrement().valid() && (step < 2 || isAddressReady) && (step < 3 || isCodeComplete);
@@ -156,6 +158,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   ionViewWillEnter(): void {
     this.offer.set(this.router.lastSuccessfulNavigation()!.extras.state as unknown as CreditLineOffer);
     this.step.set(1);
+    this.termsAndConditions.set(false);
     this.otpCode.set('');
     this.fields().reset(nothingEntered);
     this.contact.reload();
@@ -184,16 +187,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
     this.isCodeFresh.set(code === OTP_SEND_OK_CODE);
     if (!this.isCodeFresh() && (await this.alerts.openErrorAlert(PAGE, { hideExit: true })))
       void this.sendOTP();
-  }
-
-  protected async openTerms(): Promise<void> {
-    try {
-      await this.pdf.openPdf(this.pdf.getPdf(TermsCodes.CREDIT_LINE).then(({ value }) => value));
-    } catch {
-      const header =
-        'Los términos y condiciones no se encuentran disponibles, inténtalo nuevamente más tarde';
-      if (await this.alerts.openErrorAlert(PAGE, { header })) void this.openTerms();
-    }
   }
 
   protected showFaq(): void {

@@ -35,6 +35,11 @@ export const RESCHEDULING_NO_FACILITY_MODAL: Readonly<ModalOptions> = {
   icon: '',
 };
 
+export const INSTALMENT_TOOLTIP: Readonly<ModalOptions> = {
+  title: '',
+  message: 'La cuota no incluye el seguro de desgravamen.',
+};
+
 /** Shown under the field of the SMS code. */
 export const RESCHEDULING_PROCESS_ERROR_TEXT = 'Error al procesar la reprogramación.';
 

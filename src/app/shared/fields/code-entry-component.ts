@@ -1,4 +1,4 @@
-import { Component, inject, input, model, output } from '@angular/core';
+import { afterRenderEffect, Component, inject, input, model, output, viewChild } from '@angular/core';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
@@ -54,4 +54,15 @@ export class CodeEntryComponent {
 
   protected readonly atWork = inject(ExecutionService).atWork;
   protected readonly seconds = OtpConstants.OTP_RESEND_SECONDS;
+
+  private readonly boxes = viewChild.required(CodeBoxesComponent);
+
+  constructor() {
+    let isFirst = true;
+    afterRenderEffect(() => {
+      // Whoever hears that the code is wrong types another one.
+      if (this.error() && !this.atWork() && !isFirst) this.boxes().focus();
+      isFirst = false;
+    });
+  }
 }

@@ -24,6 +24,10 @@ export interface ReceiptRow {
   value: string;
   /** Phones leave it out. */
   wideOnly?: boolean;
+  /** Of the label. Phones leave it out, too. */
+  explanation?: string;
+  /** The row stands out, with this below it. */
+  remark?: string;
 }
 
 /** As most flows fill the record. A page replaces what it shows in another way. */

@@ -1,7 +1,5 @@
 import { Component, inject, input, model } from '@angular/core';
-import { PdfService } from '@app/core/phone/pdf-service';
-import { TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages';
-import { ModalService } from '@app/shared/modal/modal-service';
+import { TermsService } from './terms-service';
 
 /** Asks the customer to accept a service's terms and conditions, which open on demand. */
 @Component({
@@ -24,8 +22,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
   `,
 })
 export class TermsCheckComponent {
-  private readonly modals = inject(ModalService);
-  private readonly pdf = inject(PdfService);
+  private readonly terms = inject(TermsService);
 
   /** One of `TermsCodes`. */
   readonly code = input.required<string>();
@@ -33,7 +30,6 @@ export class TermsCheckComponent {
 
   protected openTerms(event: Event): void {
     event.preventDefault();
-    const address = this.pdf.getPdf(this.code()).then(({ value }) => value || Promise.reject());
-    this.pdf.openPdf(address).catch(() => this.modals.open(TERMS_UNAVAILABLE_MODAL));
+    this.terms.open(this.code());
   }
 }

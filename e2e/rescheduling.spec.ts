@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+const PATH = '/product/rescheduling/tc';
+
+/** As a tap in the engagement vendor's message does it. */
+async function follow(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const detail = { type: 'inside', url: '/home/rescheduling', body: {} };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+}
+
+test("a card's debt is paid in instalments once the right code is here", async ({ page, sandbox }) => {
+  await signIn(page);
+  for (const typed of ['/home/rescheduling', '/home/rescheduling/voucher']) {
+    await page.goto(typed);
+    await page.waitForURL('**/home');
+  }
+
+  await follow(page);
+  await page.getByLabel('Tuve un gasto imprevisto').check();
+  await page.getByLabel('Sí, siempre').check();
+  await sandbox.rule({ path: `${PATH}/consult`, body: { code: 36 } });
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('menor al monto mínimo (S/ 500)')).toBeVisible();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.getByLabel('Tuve un gasto imprevisto')).toBeChecked();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+
+  await page.getByLabel('Nº de cuotas').selectOption('18 meses');
+  await page.getByRole('button', { name: 'Simular' }).click();
+  await page.getByLabel('Acepto condiciones de reprogramación').check();
+  await page.getByRole('button', { name: /Vía Email/ }).click();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
+  const { code, to } = (await sandbox.messages()).at(-1)!;
+  expect(to).toBe('analucia@correo.example');
+
+  const boxes = page.getByLabel('Código email');
+  await boxes.fill(code === '111111' ? '222222' : '111111');
+  await page.getByRole('button', { name: 'Reprogramar' }).click();
+  await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();
+  await expect(boxes).toHaveValue('');
+  await expect(boxes).toBeFocused();
+  await expect(page.getByRole('button', { name: 'Solicitar un código nuevo' })).toBeVisible();
+
+  await sandbox.rule({ path: `${PATH}/validate`, delayMs: 400 });
+  await boxes.fill(code!);
+  await page.getByRole('button', { name: 'Reprogramar' }).dblclick();
+  await expect(page.getByRole('button', { name: '¡Haz clic aquí!' })).toBeDisabled();
+  await expect(page.locator('app-receipt')).toContainText(/1,650\.00.*18 meses/s);
+  await page.goBack();
+  await expect(page).not.toHaveURL(/rescheduling/);
+  const { entries } = await sandbox.state();
+  expect(entries.map(({ kind, amount }) => [kind, amount])).toEqual([['rescheduling', 165_000]]);
+});
+
+test('out of hours every step of a rescheduling leads home', async ({ page, sandbox }) => {
+  const steps = [
+    ['questions-list', () => follow(page)],
+    [
+      'consult',
+      async () => {
+        await page.getByLabel('Mis ingresos bajaron').check();
+        await page.getByLabel('Cambian mucho').check();
+        await page.getByRole('button', { name: 'Continuar' }).click();
+      },
+    ],
+    ['simulate', () => page.getByRole('button', { name: 'Simular' }).click()],
+    [
+      'send-otp',
+      async () => {
+        await page.getByLabel('Acepto condiciones de reprogramación').check();
+        await page.getByRole('button', { name: /Vía SMS/ }).click();
+      },
+    ],
+    [
+      'validate-otp-execute',
+      async () => {
+        await page.getByLabel('Código sms').fill('123456');
+        await page.getByRole('button', { name: 'Reprogramar' }).click();
+      },
+    ],
+  ] as const;
+  await signIn(page);
+  for (const [index, [path]] of steps.entries()) {
+    await sandbox.rule({ path: `${PATH}/${path}`, status: index % 2 ? 400 : 200, body: { code: 40 } });
+    for (const [, take] of steps.slice(0, index + 1)) await take();
+    await expect(page.getByText('entre las 8:00 y las 23:30 hrs por este canal')).toBeVisible();
+    await page.getByRole('button', { name: 'Salir' }).click();
+    await page.waitForURL('**/home');
+  }
+});

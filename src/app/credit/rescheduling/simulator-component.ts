@@ -1,0 +1,71 @@
+import { Component, computed, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { UserService } from '@app/core/data/user-service';
+import { isLike } from '@app/core/utils/shapes';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { CardDebtComponent } from './card-debt-component';
+import { ReschedulingDialogService } from './rescheduling-dialog-service';
+import {
+  type ReschedulingConsultResult,
+  ReschedulingService,
+  type ReschedulingSimulation,
+  type SimulatedPlan,
+} from './rescheduling-service';
+
+/** Asks over how many months the debt shall be paid, and who gets the certificate. */
+@Component({
+  selector: 'app-simulator',
+  imports: [
+    BusyDirective,
+    CardDebtComponent,
+    CertificateEmailComponent,
+    FieldComponent,
+    GenericBottomSheetControlComponent,
+    PeruvianCurrencyPipe,
+    PrivateDirective,
+  ],
+  templateUrl: './simulator-component.html',
+  styleUrls: ['../../shared/step-flow/step-form.scss', './simulator-component.scss'],
+})
+export class SimulatorComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  protected readonly dialogs = inject(ReschedulingDialogService);
+  private readonly rescheduling = inject(ReschedulingService);
+
+  readonly reschedulingData = input.required<ReschedulingConsultResult>();
+  readonly simulatorValidation = output<SimulatedPlan>();
+
+  protected readonly quotaSelected = linkedSignal(() => this.reschedulingData().quotas[0]);
+  /** As the bank has it, which may be masked or empty. */
+  protected readonly knownEmail = inject(UserService).userInformation()?.email?.trim() ?? '';
+  protected readonly email = signal(this.knownEmail);
+  protected readonly isEmailValid = computed(() => {
+    const email = this.email();
+    return !email || email.includes('*') || AppConstants.EMAIL_PATTERN.test(email.toLowerCase());
+  });
+  protected readonly simulating = signal(false);
+
+  protected async simulate(event: Event): Promise<void> {
+    event.preventDefault();
+    if (!this.isEmailValid()) return;
+    const { reschedulingKey, debtAmount } = this.reschedulingData();
+    const email = this.email();
+    this.simulating.set(true);
+    const { code, ...simulation } = await this.rescheduling.simulateRescheduling({
+      reschedulingKey,
+      codeQuota: this.quotaSelected().code,
+      email,
+      debtAmount,
+    });
+    if (this.destroyRef.destroyed) return;
+    this.simulating.set(false);
+    if (isLike(simulation, { reschedulingKey: '', quotaAmount: 0 }))
+      this.simulatorValidation.emit({ ...(simulation as ReschedulingSimulation), email, debtAmount });
+    else await this.dialogs.tellRefusal('simulation', code);
+  }
+}

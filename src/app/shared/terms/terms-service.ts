@@ -1,0 +1,16 @@
+import { inject, Service } from '@angular/core';
+import { PdfService } from '@app/core/phone/pdf-service';
+import { TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+/** Shows the terms that the bank publishes under one of `TermsCodes`. */
+@Service()
+export class TermsService {
+  private readonly modals = inject(ModalService);
+  private readonly pdf = inject(PdfService);
+
+  open(code: string): void {
+    const address = this.pdf.getPdf(code).then(({ value }) => value || Promise.reject());
+    this.pdf.openPdf(address).catch(() => this.modals.open(TERMS_UNAVAILABLE_MODAL));
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, inject, input } from '@angular/core';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { SimpleTooltipComponent } from './simple-tooltip-component';
+
+/** Explains the word that it follows: in a tooltip, or on phones in a dialog. */
+@Component({
+  selector: 'app-explanation',
+  imports: [SimpleTooltipComponent],
+  template: `
+    <app-simple-tooltip [text]="of().message!" />
+    <button type="button" class="i-info-purple" aria-label="Más información" (click)="open()"></button>
+  `,
+  styles: `
+    button {
+      margin: -12px;
+      padding: 12px;
+      vertical-align: middle;
+      --icon-size: 20px;
+    }
+    @media (min-width: 769px) {
+      button {
+        display: none;
+      }
+    }
+  `,
+})
+export class ExplanationComponent {
+  private readonly modals = inject(ModalService);
+
+  readonly of = input.required<ModalOptions>();
+
+  protected open(): void {
+    void this.modals.open({ ...this.of(), icon: '' });
+  }
+}
