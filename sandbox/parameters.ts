@@ -51,12 +51,12 @@ const SAMPLE_TERMS = [
   'son inventadas y no obligan a nadie.',
 ];
 
-/** Other banks: the first three digits of their interbank codes, and their names. */
-const BANKS = [
-  ['041', 'Banco Andino del Sur', 'Andino'],
-  ['052', 'Banco Marítimo de Zora', 'Marítimo'],
-  ['067', 'Caja Cordillera', 'Cordillera'],
-  ['073', 'Financiera Amanecer', 'Amanecer'],
+/** Other banks, by the first three digits of their interbank codes. */
+export const BANKS = [
+  { code: '041', name: 'Banco Andino del Sur', shortName: 'Andino' },
+  { code: '052', name: 'Banco Marítimo de Zora', shortName: 'Marítimo' },
+  { code: '067', name: 'Caja Cordillera', shortName: 'Cordillera' },
+  { code: '073', name: 'Financiera Amanecer', shortName: 'Amanecer' },
 ];
 
 /** When money for another bank arrives. */
@@ -67,18 +67,16 @@ const TRANSFER_SHIFTS = [
   ['TERCER TURNO', 'Después de la 1:30 p. m. Llega el siguiente día hábil desde las 9:00 a. m.'],
 ];
 
-/** The most that one transfer may carry out of a customer's hands, in whole cents. */
-export function findTransferLimit(currency: Currency): number {
-  return toCents(Number(PARAMETERS[`WEBMA${currency}`]));
+/** The most that one transfer may carry, in whole cents: out of a customer's hands, to another bank, or to a contact. */
+export function findTransferLimit(key: `WEBMA${Currency}` | `WEBTINMA${Currency}` | 'APPINTOPMAPEN'): number {
+  return toCents(Number(PARAMETERS[key]));
 }
 
 export function addParameterEndpoints(api: Api, server: FastifyInstance): void {
-  api.get('/parameterhbk/list-banks', () =>
-    BANKS.map(([code, name, shortName]) => ({ code, name, shortName })),
-  );
+  api.get('/parameterhbk/list-banks', () => BANKS);
 
   api.get('/parameterhbk/bank/:code', ({ params }) => ({
-    name: BANKS.find(([code]) => code === params['code'])?.[1] ?? '',
+    name: BANKS.find(({ code }) => code === params['code'])?.name ?? '',
   }));
 
   api.get('/parameterhbk/transferSchedule/:channel', () =>

@@ -15,6 +15,7 @@ import { addDepositEndpoints } from './deposits.ts';
 import { addEnrollmentEndpoints } from './enrollment.ts';
 import { Faults } from './faults.ts';
 import { KelvoPhones } from './kelvo-phones.ts';
+import { addInterbankEndpoints } from './interbank.ts';
 import { addKwantaEndpoints } from './kwanta.ts';
 import { addLoanEndpoints } from './loans.ts';
 import { addMapScript } from './map/map.ts';
@@ -82,6 +83,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addReschedulingEndpoints(api, bank);
   addPaymentEndpoints(api, bank, new Processor(server, bank));
   addTransferEndpoints(api, bank, authorizations);
+  addInterbankEndpoints(api, bank, authorizations);
   addOpeningEndpoints(api, bank, authorizations);
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);

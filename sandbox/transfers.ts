@@ -10,7 +10,7 @@ import type { Account, Customer } from './records.ts';
 /** As their paths call them. */
 type Kind = 'transferbetweenmyaccounts' | 'transfertothirdparties' | 'interbanktransfer';
 
-interface TransferBody {
+export interface TransferBody {
   amount: number;
   originAccount: string;
   /** Of another bank: the interbank code. */
@@ -19,7 +19,7 @@ interface TransferBody {
   email?: string | null;
 }
 
-interface Transfer {
+export interface Transfer {
   kind: Kind;
   from: Account;
   to: string;
@@ -28,6 +28,7 @@ interface Transfer {
   email: string;
   /** In whole cents. */
   amount: number;
+  limit: number;
   tax: number;
   fee: number;
 }
@@ -38,7 +39,7 @@ interface PendingTransfer extends Transfer {
   code?: string;
 }
 
-const PATH = '/cashmanagement';
+export const PATH = '/cashmanagement';
 /** What the authorization widget calls every transfer. */
 const OPERATION = 'TRANSFERENCIAS';
 const ITF = 0.00005;
@@ -59,42 +60,58 @@ const refusals = {
 type RefusalCode = keyof typeof refusals;
 
 export function addTransferEndpoints(api: Api, bank: Bank, authorizations: Authorizations): void {
-  addWidgetTransfers(api, new Errands<PendingTransfer>(bank), authorizations);
+  for (const kind of ['transferbetweenmyaccounts', 'transfertothirdparties'] as const) {
+    addWidgetTransfer<TransferBody>(api, bank, authorizations, {
+      path: `${PATH}/v2/${kind}`,
+      read: (call) => readTransfer(kind, call),
+      describe: (call, { to }) => ({ beneficiaryFullName: writeName(findHolder(call.bank, to)) }),
+    });
+  }
   addCodeTransfers(api, new Errands<PendingTransfer>(bank));
 }
 
-function addWidgetTransfers(
+/** One that the customer approves in the widget: asked for first, which gives a token, and then carried out. */
+export function addWidgetTransfer<Body>(
   api: Api,
-  pending: Errands<PendingTransfer>,
+  bank: Bank,
   authorizations: Authorizations,
+  transfer: {
+    /** Of both calls, without their last part. */
+    path: string;
+    /** Where the second call goes elsewhere. */
+    validationPath?: string;
+    read: (call: CustomerCall<Body>) => Transfer;
+    /** What the answer says beyond the costs. */
+    describe: (call: CustomerCall<Body>, transfer: Transfer) => object;
+  },
 ): void {
-  for (const kind of ['transferbetweenmyaccounts', 'transfertothirdparties'] as const) {
-    api.post<TransferBody>(`${PATH}/v2/${kind}/get-widget-token`, (call) => {
-      const transfer = readTransfer(kind, call);
-      const code = findFault(call, transfer);
-      if (code) return { code: String(code) };
-      const token = authorizations.issue(call.customer, OPERATION).access_token;
-      const holder = findHolder(call.bank, transfer.to);
-      return {
-        code: '0',
-        acccessToken: token,
-        sessionKey: pending.start(call.customer, { ...transfer, token }),
-        itfAmount: toDecimal(transfer.tax),
-        beneficiaryFullName: holder && `${holder.names} ${holder.lastName} ${holder.secondLastName}`,
-      };
-    });
+  const pending = new Errands<PendingTransfer>(bank);
 
-    api.post<{ sessionId: string; authWidgetToken: string }>(
-      `${PATH}/v2/${kind}/validate-widget-token`,
-      (call) => {
-        const { customer, body } = call;
-        const transfer = pending.find(customer, body.sessionId);
-        if (transfer.token !== body.authWidgetToken) throw refuse(3, 'La operación no está autorizada.');
-        authorizations.spend(customer, OPERATION, body.authWidgetToken);
-        return carryOut(call, pending.finish(customer, body.sessionId));
-      },
-    );
-  }
+  api.post<Body>(`${transfer.path}/get-widget-token`, (call) => {
+    const asked = transfer.read(call);
+    const code = findFault(call, asked);
+    if (code) return { code: String(code) };
+    const token = authorizations.issue(call.customer, OPERATION).access_token;
+    return {
+      code: '0',
+      acccessToken: token,
+      sessionKey: pending.start(call.customer, { ...asked, token }),
+      itfAmount: toDecimal(asked.tax),
+      commisionAmount: toDecimal(asked.fee),
+      ...transfer.describe(call, asked),
+    };
+  });
+
+  api.post<{ sessionId: string; authWidgetToken: string }>(
+    `${transfer.validationPath ?? transfer.path}/validate-widget-token`,
+    (call) => {
+      const { customer, body } = call;
+      if (pending.find(customer, body.sessionId).token !== body.authWidgetToken)
+        throw refuse(3, 'La operación no está autorizada.');
+      authorizations.spend(customer, OPERATION, body.authWidgetToken);
+      return carryOut(call, pending.finish(customer, body.sessionId));
+    },
+  );
 }
 
 /** Those of the older form. */
@@ -135,7 +152,7 @@ function addCodeTransfers(api: Api, pending: Errands<PendingTransfer>): void {
   }
 }
 
-function readTransfer(kind: Kind, { customer, body }: CustomerCall<TransferBody>): Transfer {
+export function readTransfer(kind: Kind, { customer, body }: CustomerCall<TransferBody>): Transfer {
   const from = customer.accounts.find(({ number }) => number === body.originAccount);
   if (!from || from.joint) throw refuse(3, 'La cuenta de origen no permite transferencias.');
   const amount = toCents(body.amount);
@@ -147,6 +164,7 @@ function readTransfer(kind: Kind, { customer, body }: CustomerCall<TransferBody>
       kind === 'transferbetweenmyaccounts' ? customer.documentNumber : body.documentNumberBeneficiary,
     email: body.email || customer.email,
     amount,
+    limit: kind === 'transferbetweenmyaccounts' ? Infinity : findTransferLimit(`WEBMA${from.currency}`),
     tax: kind === 'transferbetweenmyaccounts' ? 0 : Math.floor(amount * ITF),
     fee: kind === 'interbanktransfer' ? INTERBANK_FEE : 0,
   };
@@ -154,7 +172,7 @@ function readTransfer(kind: Kind, { customer, body }: CustomerCall<TransferBody>
 
 /** The code with which the bank refuses a transfer, if it does. */
 function findFault({ bank }: CustomerCall, transfer: Transfer): RefusalCode | undefined {
-  const { kind, from, to, beneficiary, amount, tax, fee } = transfer;
+  const { kind, from, to, beneficiary, amount, limit, tax, fee } = transfer;
   if (from.status === 'blocked') return 740;
   if (kind !== 'interbanktransfer') {
     const account = bank.findAccount(to);
@@ -164,7 +182,6 @@ function findFault({ bank }: CustomerCall, transfer: Transfer): RefusalCode | un
     if (account.currency !== from.currency) return 718;
     if (account.kind === 'cts') return 728;
   }
-  const limit = kind === 'transferbetweenmyaccounts' ? Infinity : findTransferLimit(from.currency);
   if (!(amount >= 100 && amount <= limit)) return 741;
   if (amount > from.balance) return 736;
   return amount + tax + fee > from.balance ? 737 : undefined;
@@ -172,6 +189,10 @@ function findFault({ bank }: CustomerCall, transfer: Transfer): RefusalCode | un
 
 function findHolder({ customers }: Bank, number: string): Customer | undefined {
   return customers.find(({ accounts }) => accounts.some((account) => account.number === number));
+}
+
+export function writeName(customer: Customer | undefined): string | undefined {
+  return customer && `${customer.names} ${customer.lastName} ${customer.secondLastName}`;
 }
 
 /** Much may have happened since the bank agreed to the transfer. */

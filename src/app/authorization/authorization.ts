@@ -87,6 +87,7 @@ export class Authorization<Answer = unknown> {
   async start(): Promise<boolean> {
     if (this.requested() || this.approved) return false;
     this.requested.set(true);
+    this.chosenMethod.set('');
     this.shownView.set('loading');
     let reason: unknown;
     const token = await this.operation.getToken().catch((failure) => void (reason = failure));

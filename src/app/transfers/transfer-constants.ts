@@ -22,8 +22,8 @@ export const TransferConstants = {
   ],
   /** Whose account a deferred transfer goes to. */
   DEFERRED_ACCOUNT_OWNER_OPTIONS: [
-    { id: 1, title: 'A una cuenta propia' },
-    { id: 2, title: 'A la cuenta de otra persona' },
+    { value: 'own', title: 'A una cuenta propia' },
+    { value: 'other', title: 'A la cuenta de otra persona' },
   ],
 
   FLOW_PROGRESS: 0.5,

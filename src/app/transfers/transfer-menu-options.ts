@@ -43,7 +43,7 @@ const toOtherCustomer = {
 
 /** For customers who approve in the authorization widget. */
 export const TRANSFER_MENU_OPTIONS: readonly TransferMenuOption[] = [
-  { ...toOtherBank, route: HomeRoutes.OTHER_BANK, enabled: false },
+  { ...toOtherBank, route: HomeRoutes.OTHER_BANK, enabled: true },
   { ...betweenMyAccounts, route: HomeRoutes.TRANSFER, enabled: true },
   { ...toOtherCustomer, route: HomeRoutes.TRANSFER, enabled: true },
   {

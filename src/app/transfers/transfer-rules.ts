@@ -2,7 +2,9 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
 import { toCents } from '@app/shared/money/to-cents';
+import { settings } from '@settings';
 import { TransferConstants } from './transfer-constants';
 import { TRANSFER_MIN_AMOUNT } from './transfer-limits';
 
@@ -24,4 +26,18 @@ export function findDocumentType(value: string) {
 
 export function isWithin(amount: number, maximum: number): boolean {
   return toCents(amount) >= toCents(TRANSFER_MIN_AMOUNT) && toCents(amount) <= toCents(maximum);
+}
+
+/** The amount that the customer approves. The server reads it by the same name in any currency. */
+export function describeAmount(amount: number, currency: string): Record<string, string | number> {
+  return {
+    'PEN.Monto': amount,
+    ...(currency !== 'PEN' && { 'S.Monto en dólares': formatAmount(amount, currencySymbol(currency)) }),
+  };
+}
+
+/** How the authorization server calls the way of the money: to the customer or somebody else, here or at another bank. */
+export function findTransferOption(toOneself: boolean, bankCode: string): string {
+  if (bankCode === settings.OWN_BANK_CODE) return toOneself ? '01' : '03';
+  return toOneself ? '02' : '04';
 }

@@ -23,6 +23,12 @@ export const transferRoutes: Routes = [
   },
   {
     ...behindMenu,
+    path: RouteConstants.OTHER_BANK,
+    title: 'Transferencia a cuenta de otro banco',
+    loadComponent: () => import('./other-bank/other-bank-page').then((m) => m.OtherBankPage),
+  },
+  {
+    ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
     title: 'Realizar transferencia',
     loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),

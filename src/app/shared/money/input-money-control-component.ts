@@ -37,7 +37,7 @@ import { MoneyInputDirective } from './money-input-directive';
       color: var(--color-ink);
     }
     input {
-      padding-left: calc(16px + 2.375rem);
+      padding-left: calc(16px + 2.1rem);
     }
   `,
 })

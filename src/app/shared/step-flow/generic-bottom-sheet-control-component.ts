@@ -26,9 +26,6 @@ import { Component, signal } from '@angular/core';
       background: var(--color-white);
       box-shadow: var(--shadow-bar);
     }
-    :host([hidden]) {
-      display: none;
-    }
     @media (min-width: 769px) {
       :host {
         position: static;

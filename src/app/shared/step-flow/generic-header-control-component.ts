@@ -62,7 +62,7 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         gap: var(--space-2);
         width: 100%;
         max-width: calc(1120px + 2 * var(--page-margin));
-        padding: var(--space-3) calc(var(--page-margin) - 12px) 0;
+        padding: var(--space-3) calc(var(--page-margin) - 12px) var(--space-2);
         border: 0;
       }
       .type-heading {

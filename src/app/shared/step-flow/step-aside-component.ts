@@ -10,7 +10,9 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
   selector: 'app-step-aside',
   imports: [BrandMarkComponent],
   template: `
-    <h1 class="type-page">{{ heading() }}</h1>
+    @if (heading()) {
+      <h1 class="type-page">{{ heading() }}</h1>
+    }
     @if (notice()) {
       <p>{{ notice() }}</p>
     }
@@ -69,11 +71,13 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
         display: grid;
         align-items: end;
         aspect-ratio: 1.586;
-        margin-top: var(--space-2);
         padding: 20px;
         border-radius: var(--radius-card);
         box-sizing: border-box;
         font-size: 1.75rem;
+      }
+      * + .fold {
+        margin-top: var(--space-2);
       }
       .savings-card {
         color: var(--color-primary);
@@ -82,7 +86,8 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
   `,
 })
 export class StepAsideComponent {
-  readonly heading = input.required<string>();
+  /** Not where the page has it elsewhere. */
+  readonly heading = input('');
   /** Above the picture. */
   readonly notice = input('');
   /** Below the picture. */

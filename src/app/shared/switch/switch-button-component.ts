@@ -42,7 +42,7 @@ let count = 0;
       position: relative;
       display: grid;
       place-items: center;
-      padding: var(--space-1) var(--space-2);
+      padding: var(--space-1);
       border-radius: var(--radius-control);
       color: var(--color-silver-strong);
       font: var(--type-control);

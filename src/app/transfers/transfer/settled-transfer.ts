@@ -1,7 +1,7 @@
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { isNative } from '@app/core/phone/platform';
-import { formatAmount } from '@app/shared/money/format-amount';
 import { settings } from '@settings';
+import { describeAmount, findTransferOption } from '../transfer-rules';
 import type { TransferWidgetTokenRequest } from '../transfer-service';
 
 /** A transfer as the customer has settled on it: the form may change afterwards, this does not. */
@@ -20,7 +20,7 @@ export interface SettledTransfer {
 
 /** What the customer approves. Rows that begin with "TRNFRS." are for the authorization server. */
 export function describeTransfer(
-  { request, origin, symbol, beneficiary }: SettledTransfer,
+  { request, origin, beneficiary }: SettledTransfer,
   { userId, deviceType, date }: { userId: string; deviceType: string; date: string },
 ): Record<string, string | number> {
   const { amount, baseCurrency } = request;
@@ -30,9 +30,7 @@ export function describeTransfer(
     'S.Operación': 'Transferencia Inmediata',
     flow: 'TRNFRS',
     amount,
-    // The server reads the amount by this name in any currency.
-    'PEN.Monto': amount,
-    ...(baseCurrency !== 'PEN' && { 'S.Monto en dólares': formatAmount(amount, symbol) }),
+    ...describeAmount(amount, baseCurrency),
     'D.Fecha': date,
     userId,
     deviceType,
@@ -41,7 +39,7 @@ export function describeTransfer(
     'TRNFRS.transferSubTypeCode': beneficiary ? '01' : '00',
     'TRNFRS.TransferenciaTipo': '01',
     'TRNFRS.transferenciaSubTipo': '02',
-    'TRNFRS.transferenciaOpcion': beneficiary ? '03' : '01',
+    'TRNFRS.transferenciaOpcion': findTransferOption(!beneficiary, settings.OWN_BANK_CODE),
     'TRNFRS.origenCuentaTipo': originKind,
     'TRNFRS.beneficiarioBanco': settings.OWN_BANK_CODE,
     'TRNFRS.beneficiarioCuenta': beneficiary ? request.destinationAccount : request.originAccount,

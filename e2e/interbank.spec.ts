@@ -1,0 +1,211 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+/** Each has a holder of its own. */
+const NORA = '04100312345678901234';
+const INES = '05200312345678900012';
+const DOLLARS = '3107741268';
+
+const IMMEDIATE = '/cashmanagement/immediate-interbanktransfer';
+const DEFERRED = '/cashmanagement/v2/interbanktransfer';
+const CHECK = `${IMMEDIATE}/validate-receiver-cci`;
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+const account = (page: Page) => page.getByLabel('Ingresa código de cuenta (CCI)');
+const amount = (page: Page) => page.getByLabel('Ingresa un monto');
+const approve = (page: Page) => page.getByRole('button', { name: 'KELVO', exact: true }).click();
+const accept = (page: Page) => message(page).getByRole('button', { name: 'Continuar' }).click();
+const unavailable = (page: Page) => page.getByText('Transferencia inmediata no disponible');
+const message = (page: Page) => page.locator('app-generic-modal');
+
+async function open(page: Page): Promise<void> {
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Cuenta de otro banco' }).click();
+}
+
+async function fill(page: Page, cci = NORA): Promise<void> {
+  await open(page);
+  await account(page).fill(cci);
+  await next(page).click();
+  await amount(page).fill('100.00');
+}
+
+async function change(page: Page, { from, to }: { from?: string; to?: string }): Promise<void> {
+  await page.getByRole('button', { name: 'Cambiar las cuentas' }).click();
+  if (from) await page.getByLabel('Desde').selectOption(from);
+  if (to) await page.getByLabel('Para', { exact: true }).fill(to);
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await expect(page.locator('app-transfer-modal-options')).toHaveCount(0);
+}
+
+async function transfersOf(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'transfer');
+}
+
+async function requests(sandbox: Sandbox, path: string) {
+  const calls = (await sandbox.calls()).filter((call) => call.path === `${path}/get-widget-token`);
+  return calls.map(({ body }) => body as Record<string, unknown>);
+}
+
+test('money reaches another bank at once, at the person and bank that the customer saw last', async ({
+  page,
+  sandbox,
+}) => {
+  await fill(page);
+  await change(page, { from: DOLLARS, to: INES });
+  await expect(page.getByText('Saldo disponible $ 1,820.40')).toBeVisible();
+  await next(page).dblclick();
+  const widget = page.locator('app-widget-auth');
+  await expect(widget).toContainText('Monto en dólares$ 100.00');
+  await expect(widget).toContainText('INÉS ROLDÁN');
+  await expect(widget).toContainText('BANCO MARÍTIMO DE ZORA');
+  await approve(page);
+
+  await expect(page.getByText('Transferiste')).toContainText(
+    '$ 100.00 desde tu Ahorro Dólares a INÉS ROLDÁN',
+  );
+  await expect(page.getByText('BANCO MARÍTIMO DE ZORA')).toBeVisible();
+  await expect(
+    page.getByText('La transferencia inmediata puede tardar un máximo de 10 minutos'),
+  ).toBeVisible();
+  expect(await transfersOf(sandbox)).toMatchObject([
+    { from: DOLLARS, to: INES, amount: 10_000, currency: 'USD' },
+  ]);
+  await page.getByRole('button', { name: 'Ir al inicio' }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('1,718.90');
+});
+
+test('a receiver that can not be checked gets the money within days, from whom the customer names', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  await account(page).fill(NORA);
+  await sandbox.rule({ path: CHECK, status: 500 });
+  await sandbox.rule({ path: CHECK, delayMs: 500, body: [null] });
+  await next(page).click();
+  await expect(page.getByText('Estamos tardando mas de lo habitual')).toBeVisible();
+  await expect(unavailable(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Consultar horarios' }).click();
+  await expect(page.getByText('Primer turno')).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await accept(page);
+
+  await expect(next(page)).toBeDisabled();
+  await page.getByText('A la cuenta de otra persona').click();
+  await page.getByLabel('Número de documento').fill('40125873');
+  await page.getByLabel('Nombre').fill('Martín');
+  await page.getByLabel('Apellido').fill('Salazar');
+  await change(page, { from: DOLLARS });
+  await next(page).click();
+  await amount(page).fill('100.00');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByText('A una cuenta propia').click();
+  await next(page).click();
+  await amount(page).fill('100.00');
+
+  // Nobody can say whose this account is, so the answers for the first one no longer count.
+  await sandbox.rule({ path: CHECK, status: 500 });
+  await change(page, { to: INES });
+  await expect(next(page)).toBeDisabled();
+  await page.getByText('A la cuenta de otra persona').click();
+  await page.getByLabel('Número de documento').fill('40125873');
+  await page.getByLabel('Nombre').fill('Martín');
+  await page.getByLabel('Apellido').fill('Salazar');
+  await next(page).click();
+  await amount(page).fill('100.00');
+  await next(page).click();
+  await approve(page);
+
+  await expect(page.getByText('Transferiste')).toContainText(
+    '$ 100.00 desde tu Ahorro Dólares a Martín Salazar',
+  );
+  await expect(page.getByText('Banco Marítimo de Zora')).toBeVisible();
+  await page.getByRole('button', { name: 'Más detalle' }).click();
+  await expect(page.getByText('Transferencia diferida', { exact: true })).toBeVisible();
+  expect(await requests(sandbox, DEFERRED)).toMatchObject([
+    { destinationAccount: INES, ownAccount: false, documentNumberBeneficiary: '40125873' },
+  ]);
+  expect(await transfersOf(sandbox)).toMatchObject([{ from: DOLLARS, to: INES }]);
+});
+
+test('an account code of this bank is refused at once, one that does not exist until it is edited', async ({
+  page,
+}) => {
+  await open(page);
+  await account(page).fill('80900331048729561742');
+  const ownBank = 'No puedes realizar Transferencias interbancarias al mismo banco de origen';
+  await expect(page.getByText(ownBank)).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await account(page).fill('99900312345678901234');
+  await next(page).click();
+  await expect(page.getByText('Nº de cuenta CCI inválido')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await expect(account(page)).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await expect(page.getByText('Nº de cuenta CCI inválido')).toBeHidden();
+});
+
+test('only what the bank refuses may still go within days; what it did not answer may be done', async ({
+  page,
+  sandbox,
+}) => {
+  await fill(page);
+  // A refusal with words of its own.
+  await sandbox.rule({ path: `${IMMEDIATE}/get-widget-token`, body: { code: '736' } });
+  await next(page).click();
+  await expect(message(page)).toContainText('El monto excede tu saldo disponible');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(message(page)).toHaveCount(0);
+  await expect(amount(page)).toHaveValue('100.00');
+
+  await next(page).click();
+  await sandbox.rule({ path: `${IMMEDIATE}/validate-widget-token`, body: { code: '999' } });
+  await approve(page);
+  await expect(unavailable(page)).toBeVisible();
+  await accept(page);
+  await amount(page).fill('50.00');
+  await sandbox.rule({ path: '/parameterhbk/bank', status: 500 });
+  await next(page).click();
+  await sandbox.rule({ path: `${DEFERRED}/validate-widget-token`, drop: 'answer' });
+  await approve(page);
+  await expect(message(page)).toContainText('revisa si el monto a traspasar ya fue descontado');
+  await message(page).getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+
+  expect(await requests(sandbox, DEFERRED)).toMatchObject([
+    { ownAccount: false, beneficiaryName: 'NORA VERA', documentNumberBeneficiary: '56789012' },
+  ]);
+  expect(await transfersOf(sandbox)).toMatchObject([{ to: NORA, amount: 5000 }]);
+});
+
+test('the answer to an approved transfer is lost: no other one is offered', async ({ page, sandbox }) => {
+  await fill(page);
+  await next(page).click();
+  await sandbox.rule({ path: `${IMMEDIATE}/validate-widget-token`, drop: 'answer' });
+  await approve(page);
+  await expect(message(page)).toContainText('revisa si el monto a traspasar ya fue descontado');
+  await expect(unavailable(page)).toHaveCount(0);
+  await message(page).getByRole('button', { name: 'Cerrar' }).click();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('an approval that comes after the back arrow moves nothing', async ({ page, sandbox }) => {
+  await fill(page);
+  await next(page).click();
+  await sandbox.rule({ path: '/widgets/authorization/approve', delayMs: 500 });
+  await approve(page);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(amount(page)).toHaveValue('');
+  await expect
+    .poll(async () => (await sandbox.calls()).at(-1))
+    .toMatchObject({ path: '/widgets/authorization/approve', status: 200 });
+  await amount(page).fill('70.00');
+  await next(page).click();
+  await approve(page);
+  await expect(page.getByText('Transferiste')).toContainText('S/ 70.00');
+  expect(await transfersOf(sandbox)).toMatchObject([{ amount: 7000 }]);
+});
