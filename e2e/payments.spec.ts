@@ -149,3 +149,71 @@ test('a payment without an answer offers no second try, but a look at the balanc
   await page.goBack();
   await expect(pay(page)).toHaveCount(0);
 });
+
+test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapped', async ({
+  page,
+  sandbox,
+}) => {
+  await chooseDebt(page, 'Préstamo Estudios');
+  await page.getByRole('checkbox').check();
+  await next(page).click();
+  await page.getByText('Cuenta Sueldo').click();
+  await pay(page).dblclick();
+  await sandbox.rule({ path: '/product/loans/payment/execution', delayMs: 1000 });
+  await page.getByRole('button', { name: 'Confirmar' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
+
+  await expect(page.getByText('Realizaste el pago de')).toContainText('S/ 437.07');
+  expect(await paymentsOf(sandbox)).toMatchObject([{ from: '3104872956', to: '0070023306', amount: 43_707 }]);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/payments$/);
+});
+
+test('an advance costs what the button, the last question and the receipt say', async ({ page, sandbox }) => {
+  await chooseDebt(page, 'Préstamo Personal');
+  await page.getByRole('checkbox').check();
+  await page.getByText('Adelanto de cuota').click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByRole('button', { name: 'Una cuota más' }).click();
+  await next(page).click();
+  await page.getByText('Ahorro Dalvero').click();
+  await expect(pay(page)).toHaveText('Pagar S/ 1,513.83');
+  await pay(page).click();
+  await expect(page.locator('app-bottom-sheet')).toContainText('S/ 1,513.83');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+
+  await expect(page.locator('app-receipt')).toContainText(/S\/ 1,513\.83.*3 Cuotas/);
+  expect(await paymentsOf(sandbox)).toMatchObject([{ to: '0070020917', amount: 151_383 }]);
+});
+
+test('a whole loan is paid after what is overdue, and only if an account covers it', async ({ page }) => {
+  const DIEGO = '001482936';
+  const total = page.getByRole('radio', { name: 'Pago total' });
+  await chooseDebt(page, 'Préstamo Personal', DIEGO);
+  await total.click();
+  await expect(page.getByText('Tiene cuotas pendientes')).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(total).not.toBeChecked();
+
+  for (let instalment = 1; instalment <= 2; instalment++) {
+    await page.getByRole('radio', { name: 'Cuota mes' }).click();
+    await page.getByRole('checkbox').check();
+    await next(page).click();
+    await page.getByText('Pago total del mes').waitFor();
+    await page.getByRole('checkbox').check();
+    await next(page).click();
+    await page.getByText('Cuenta Sueldo').click();
+    await pay(page).click();
+    await page.getByRole('button', { name: 'Confirmar' }).click();
+    await page.getByRole('button', { name: 'Volver a pagos' }).click();
+    await page.getByText('Préstamo Personal').click();
+    await page.getByRole('button', { name: 'Pagar' }).click();
+  }
+
+  await total.click();
+  await page.getByRole('checkbox').check();
+  await next(page).click();
+  await expect(page.getByText('Añade saldo a tu Cuenta Riraz Zelmar')).toBeVisible();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(page).toHaveURL(/\/home\/payments$/);
+});

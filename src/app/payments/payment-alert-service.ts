@@ -1,8 +1,22 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import {
+  INCORRECT_DATA_MODAL,
+  RECAPTCHA_ERROR_MODAL,
+  UNEXPECTED_ERROR_MODAL,
+  WEB_TIME_EXPIRED_MODAL,
+} from '@app/shared/modal/messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { PaymentErrorCodes } from './payment-errors';
+
+const failures: Partial<Record<number, ModalOptions>> = {
+  1: RECAPTCHA_ERROR_MODAL,
+  2: WEB_TIME_EXPIRED_MODAL,
+  28: INCORRECT_DATA_MODAL,
+};
 
 /** Tells customers why they have not paid, and leads on from there. */
 @Service()
@@ -26,6 +40,13 @@ export class PaymentAlertService {
     );
     if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.leaveFor(content?.route);
     if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.leaveFor(content?.secondaryRoute);
+  }
+
+  /** The bank has refused to prepare the payment of a loan, or could not. */
+  async explainFailure(code?: number | string, isDeadEnd = false): Promise<void> {
+    const message = failures[Number(code)] ?? UNEXPECTED_ERROR_MODAL;
+    await this.modals.open(message);
+    if (isDeadEnd || message === WEB_TIME_EXPIRED_MODAL) await this.leaveFor(HomeRoutes.PAYMENTS);
   }
 
   /** Nobody comes back to the page of a payment that can't go on. */

@@ -27,4 +27,22 @@ export const paymentRoutes: Routes = [
     title: `Pagar ${name}`,
     loadComponent: () => import('./card/pay-zelmar-card-page').then((m) => m.PayZelmarCardPage),
   })),
+  {
+    ...behindHub,
+    path: RouteConstants.PAY_LOAN,
+    title: 'Pagar préstamo',
+    loadComponent: () => import('./loans/pay-loans-page').then((m) => m.PayLoansPage),
+  },
+  {
+    ...behindHub,
+    path: `${RouteConstants.PAY_LOAN}/${RouteConstants.VOUCHER}`,
+    title: 'Comprobante',
+    loadComponent: () => import('./loans/voucher-payment-page').then((m) => m.VoucherPaymentPage),
+  },
+  {
+    ...behindHub,
+    path: RouteConstants.PREPAY_LOAN,
+    title: 'Pagar préstamo',
+    loadComponent: () => import('./loans/advance-payment-page').then((m) => m.AdvancePaymentPage),
+  },
 ];

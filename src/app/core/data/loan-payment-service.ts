@@ -106,13 +106,6 @@ export interface TotalDebtRequest {
   numberOfDues: number;
 }
 
-/** Entry of the list that the parameter "CPFP" holds as JSON text. */
-export interface AdvancePaymentOption {
-  name: ProductDebtFlow;
-  /** Offered when "true". */
-  value: string;
-}
-
 /** Lists the bank's loans other than Tiramo, pays their instalments and pays them ahead of time. */
 @Service()
 export class LoanPaymentService {
@@ -143,18 +136,27 @@ export class LoanPaymentService {
     return this.execute('execution', request);
   }
 
-  validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
+  /** A refusal is a failure. */
+  async validateTotalDebt(request: TotalDebtValidationRequest): Promise<TotalDebtValidation> {
     const acceptance = { isTermsConditionAccepted: 1, entityIdentification: 'AHR' };
-    return this.query('payment/validate-total-debt', { ...request, ...acceptance });
+    const body = { ...request, ...acceptance };
+    const answer = await this.query<TotalDebtValidation>('payment/validate-total-debt', body);
+    if (String(answer?.code) !== '0') throw new Error('The bank gives no amount');
+    return { ...answer, listQuotaData: entriesLike(answer.listQuotaData, { totalAmount: 0 }) };
   }
 
   executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {
     return this.execute('execution-total-debt', { ...request, entityIdentification: 'AHR' });
   }
 
-  /** Its value is the JSON text of a list of `AdvancePaymentOption`. */
-  getEnabledAdvancePayment(): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`);
+  /** In which ways loans may be paid ahead of time now. */
+  async getEnabledAdvancePayment(): Promise<ProductDebtFlow[]> {
+    const url = `${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`;
+    const { value } = await this.http.get<ParameterValue>(url);
+    const options = entriesLike(JSON.parse(value), { name: '', value: '' });
+    return (['AC', 'PT'] as const).filter(
+      (flow) => options.find(({ name }) => name === flow)?.value === 'true',
+    );
   }
 
   private async getLoans(path: string): Promise<LoanProducts> {

@@ -18,9 +18,8 @@ export interface CardPayment {
   execute(tokenId: string): Promise<PaymentExecutionResult>;
 }
 
-export function isProcessorSession(
-  answer: PaymentValidationResult | null,
-): answer is PaymentValidationResult {
+/** Whether the processor's form can open. What the bank refuses, or answers in another shape, opens none. */
+export function isProcessorSession(answer: PaymentValidationResult | null): boolean {
   const { code, sessionKey, merchantId, operationNumber } = answer ?? {};
   return String(code) === '0' && !!sessionKey && !!merchantId && !!operationNumber;
 }

@@ -8,11 +8,10 @@ import {
   signal,
   type WritableSignal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { form, FormField, required } from '@angular/forms/signals';
-import { NavigationEnd, Router } from '@angular/router';
+import { Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
-import { filter, firstValueFrom, from, timeout } from 'rxjs';
+import { firstValueFrom, from, timeout } from 'rxjs';
 import { paymentEventsOf } from '@app/core/analytics/events/payment-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
@@ -26,7 +25,8 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FieldComponent } from '@app/shared/fields/field-component';
-import { onWayOut } from '@app/shared/modal/way-out';
+import type { ModalService } from '@app/shared/modal/modal-service';
+import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PaymentAlertService } from '../payment-alert-service';
 import { PaymentService } from '../payment-service';
@@ -39,10 +39,7 @@ const DEBIT_CARD_REQUIRED_ERROR = 'Debes ingresar una TARJETA DE DÉBITO válida
 const NOT_PAID = '¡Lo sentimos! No pudimos realizar tu pago, intenta nuevamente en unos minutos';
 const SECONDS_TO_ANSWER = 30;
 
-/**
- * Takes a debit card by the processor's form, and pays with it. Closes with `true` when the session's time has run out and
- * the customer wants another one.
- */
+/** Takes a debit card by the processor's form, and pays with it. */
 @Component({
   selector: 'app-payment-modal',
   imports: [
@@ -118,12 +115,7 @@ export class PaymentModalComponent implements OnInit {
   constructor() {
     void this.sheet.onWillDismiss().then(() => (this.closed = true));
     onWayOut(() => this.close());
-    this.router.events
-      .pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.close());
+    onPageChange(() => this.close());
     afterNextRender(() => void this.createFields());
   }
 
@@ -256,4 +248,10 @@ export class PaymentModalComponent implements OnInit {
     const { productType, type } = this.payment();
     void this.analytics.pushEntry(paymentEventsOf(productType)[event], { type, ...others });
   }
+}
+
+/** Answers `true` when time has run out on a customer who wants to go on: the payment then needs a new session. */
+export function openPaymentModal(modals: ModalService, payment: CardPayment): Promise<boolean | undefined> {
+  const frame = { backdropDismiss: false };
+  return modals.show<boolean>(PaymentModalComponent, 'Confirma tu pago', { payment }, frame);
 }

@@ -28,11 +28,11 @@ import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { TermsCheckComponent } from '@app/shared/terms/terms-check-component';
-import { Attempts } from '../attempts';
 import { type CardPayment, isProcessorSession } from '../card-form/card-payment';
 import { loadPayform } from '../card-form/payform';
-import { PaymentModalComponent } from '../card-form/payment-modal-component';
+import { openPaymentModal } from '../card-form/payment-modal-component';
 import { PaymentAlertService } from '../payment-alert-service';
+import { PendingAnswer } from '../pending-answer';
 import {
   type CardPaymentInformation,
   type PayableProductId,
@@ -93,7 +93,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   private readonly payments = inject(PaymentService);
   private readonly refusals = inject(PaymentAlertService);
   private readonly router = inject(Router);
-  private readonly attempts = new Attempts();
+  protected readonly pending = new PendingAnswer();
 
   private readonly product = navigationState<CardPaymentNavState>()!;
   private readonly events = paymentEventsOf(this.product.productType);
@@ -149,8 +149,6 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     const isChosen = !this.isCard || !!this.option();
     return isChosen && isAmountRight && this.amount() > 0 && this.isEmailValid() && this.termsAccepted();
   });
-  /** The bank is opening a session with the card processor. */
-  protected readonly loadingPayment = signal(false);
 
   constructor() {
     void this.analytics.pushEntry(this.events.DETAILS_PAGE);
@@ -186,7 +184,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
 
   protected async showNiubizModal(event: Event): Promise<void> {
     event.preventDefault();
-    if (!this.canContinue() || this.loadingPayment()) return;
+    if (!this.canContinue() || this.pending.busy()) return;
     const type = this.isCard ? paymentTypes[this.option()!] : undefined;
     void this.analytics.pushEntry(this.events.CONTINUE_CLICK, { type });
     const { identifierId, email } = this.information()!;
@@ -200,24 +198,21 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async loadPaymentInfo(): Promise<void> {
-    const attempt = this.attempts.begin();
     this.information.set(undefined);
     this.option.set(undefined);
     this.otherAmount.set(null);
     this.termsAccepted.set(false);
     try {
-      const information = await this.payments.getPaymentInformation(this.identifyDebt());
-      if (attempt.aborted) return;
+      const information = await this.pending.wait(this.payments.getPaymentInformation(this.identifyDebt()));
       this.information.set(information);
       // Without a known address the customer gives one.
       this.newEmail.set(information.email ? null : '');
       const { totalDebt, totalMonthPayment } = information;
       if (!(this.isCard ? totalDebt : totalMonthPayment)) await this.leaveWithoutDebt();
     } catch (failure) {
-      if (attempt.aborted) return;
       const { error } = failure as MappedHttpError;
       if (error?.message === NO_DEBT) return this.leaveWithoutDebt();
-      const answer = await this.modals.open(SOMETHING_WENT_WRONG_MODAL);
+      const answer = await this.pending.hear(this.modals.open(SOMETHING_WENT_WRONG_MODAL));
       if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.loadPaymentInfo();
       else await this.refusals.leaveFor(HomeRoutes.PAYMENTS);
     }
@@ -229,7 +224,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async leaveWithoutDebt(): Promise<void> {
-    await this.modals.open(noDebtNotice(this.product.productType));
+    await this.pending.hear(this.modals.open(noDebtNotice(this.product.productType)));
     await this.refusals.leaveFor(RouteConstants.HOME);
   }
 
@@ -247,31 +242,25 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
       type,
       execute: (tokenId) => this.payments.executePayment({ identifierId, tokenId }),
     };
-    const frame = { backdropDismiss: false };
-    return this.modals.show<boolean>(PaymentModalComponent, 'Confirma tu pago', { payment }, frame);
+    return openPaymentModal(this.modals, payment);
   }
 
   /** Without one, the customer has heard why. */
   private async openSession(request: PaymentValidationRequest): Promise<PaymentValidationResult | undefined> {
-    const attempt = this.attempts.begin();
-    this.loadingPayment.set(true);
-    let refusal: Partial<PaymentValidationResult>;
+    let refusal: Partial<PaymentValidationResult> | null;
     let isDeadEnd: boolean;
     try {
-      const answer = await this.payments.validatePaymentProcess(request);
-      if (isProcessorSession(answer)) return attempt.aborted ? undefined : answer;
-      refusal = answer ?? {};
-      isDeadEnd = !!refusal.code;
+      const answer = await this.pending.wait(this.payments.validatePaymentProcess(request));
+      if (isProcessorSession(answer)) return answer;
+      refusal = answer;
+      isDeadEnd = !!refusal?.code;
     } catch (failure) {
-      refusal = (failure as MappedHttpError).error ?? {};
-      isDeadEnd = DEAD_END_CODES.includes(String(refusal.code));
-    } finally {
-      this.loadingPayment.set(false);
+      refusal = (failure as MappedHttpError).error;
+      isDeadEnd = DEAD_END_CODES.includes(String(refusal?.code));
     }
-    if (attempt.aborted) return undefined;
-    const subHeader = refusal.code ? refusal.message : NO_SESSION;
-    await this.alerts.openErrorAlert(this.router.url, { subHeader, hideRetry: true });
-    if (isDeadEnd && !attempt.aborted) await this.refusals.leaveFor(HomeRoutes.PAYMENTS);
+    const subHeader = refusal?.code ? refusal.message : NO_SESSION;
+    await this.pending.hear(this.alerts.openErrorAlert(this.router.url, { subHeader, hideRetry: true }));
+    if (isDeadEnd) await this.refusals.leaveFor(HomeRoutes.PAYMENTS);
     return undefined;
   }
 }

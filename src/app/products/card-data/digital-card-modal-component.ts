@@ -1,8 +1,6 @@
 import { Component, computed, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken, NavController } from '@ionic/angular';
-import { filter } from 'rxjs';
 import { Authorization, type AuthorizationView } from '@app/authorization/authorization';
 import {
   AuthorizationComponent,
@@ -23,6 +21,7 @@ import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptch
 import { ofuscateCardNumber } from '@app/core/utils/texts';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { onPageChange } from '@app/shared/modal/way-out';
 import {
   type CardDataActivation,
   type CardDataResult,
@@ -103,12 +102,7 @@ export class DigitalCardModalComponent implements OnInit {
     showRecaptchaBadge();
     void this.sheet.onWillDismiss().then(() => this.end());
     // Kelvo's approval page opens by itself, and leads back to a new modal.
-    inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.dismiss());
+    onPageChange(() => this.dismiss());
   }
 
   ngOnInit(): void {

@@ -1,5 +1,8 @@
 import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken } from '@ionic/angular';
+import { filter } from 'rxjs';
 
 /** Runs `leave` for Escape, which does what the modal's cross does. For a modal's constructor. */
 export function onWayOut(leave: () => void): void {
@@ -12,4 +15,14 @@ export function onWayOut(leave: () => void): void {
   };
   document.addEventListener('keydown', onKey, true);
   inject(DestroyRef).onDestroy(() => document.removeEventListener('keydown', onKey, true));
+}
+
+/** Runs `leave` once another page lies behind the modal, which belongs to the one before. For a modal's constructor. */
+export function onPageChange(leave: () => void): void {
+  inject(Router)
+    .events.pipe(
+      filter((event) => event instanceof NavigationEnd),
+      takeUntilDestroyed(),
+    )
+    .subscribe(leave);
 }

@@ -33,6 +33,8 @@ export class ReceiptFrameComponent {
   private readonly sharing = inject(SharingService);
 
   readonly receipt = input.required<Receipt>();
+  /** Whether it can be saved as a picture. */
+  readonly exportable = input(true);
   /** For the page's analytics. */
   readonly exported = output<void>();
   readonly left = output<VoucherButton>();

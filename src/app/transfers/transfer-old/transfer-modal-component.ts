@@ -1,8 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
-import { filter } from 'rxjs';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { OtpConstants } from '@app/core/constants/otp-constants';
@@ -18,7 +15,7 @@ import {
   TRANSFER_CONFIRM_MODAL,
 } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { onWayOut } from '@app/shared/modal/way-out';
+import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
 import { toColumn } from '@app/shared/receipt/receipt';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
@@ -78,12 +75,7 @@ export class TransferModalComponent implements OnInit {
     void this.sheet.onWillDismiss().then(hideRecaptchaBadge);
     holdOpenWhile(this.isTransfering);
     onWayOut(() => this.close());
-    inject(Router)
-      .events.pipe(
-        filter((event) => event instanceof NavigationEnd),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => this.close());
+    onPageChange(() => this.close());
   }
 
   ngOnInit(): void {

@@ -1,0 +1,207 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { NavController, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import {
+  LoanPaymentService,
+  type ProductDebtFlow,
+  type TotalDebtValidation,
+} from '@app/core/data/loan-payment-service';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { AmountComponent } from '@app/shared/money/amount-component';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { formatAmount } from '@app/shared/money/format-amount';
+import { toCents } from '@app/shared/money/to-cents';
+import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
+import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+import { PaymentAlertService } from '../payment-alert-service';
+import { LoanPayment } from './loan-payment';
+import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
+
+/** The month's instalment is paid on a page of its own. */
+type PrepaymentOption = 'month' | ProductDebtFlow;
+
+const MIN_DUES = 2;
+const SMALL = { cssClass: 'form-modal small' };
+const ADVANCE_INFORMATION = {
+  title: 'Adelanto de cuotas',
+  message:
+    'Los pagos realizados por adelanto de cuotas los visualizarás en la fecha de vencimiento de las mismas.',
+  icon: '',
+  primaryButtonText: 'Aceptar',
+};
+const titles = { AC: 'Adelanto de Cuota', PT: 'Pago Total' };
+const names = { AC: 'adelanto de cuotas', PT: 'pago total' };
+
+/** Pays a loan ahead of time from a savings account: some instalments, or all that is owed. */
+@Component({
+  selector: 'app-advance-payment',
+  imports: [
+    AmountComponent,
+    LoanPaymentFrameComponent,
+    PeruvianCurrencyPipe,
+    PrivateDirective,
+    SimpleTooltipComponent,
+  ],
+  templateUrl: './advance-payment-page.html',
+  styleUrls: ['../payment-form.scss', './advance-payment-page.scss'],
+})
+export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
+  private readonly alerts = inject(PaymentAlertService);
+  private readonly loans = inject(LoanPaymentService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+
+  protected readonly payment = new LoanPayment();
+  protected readonly loan = this.payment.loan;
+
+  protected readonly offered = signal<ProductDebtFlow[]>([]);
+  /** Whoever comes back from the second step chooses anew. */
+  protected readonly chosen = linkedSignal<number, PrepaymentOption | undefined>({
+    source: this.payment.step,
+    computation: (step, previous) => (step === 1 ? undefined : previous?.value),
+  });
+  /** What the bank asks for all of the debt, and for the next instalments. */
+  private readonly total = signal<TotalDebtValidation | undefined>(undefined);
+  private readonly advance = signal<TotalDebtValidation | undefined>(undefined);
+  /** One instalment, the first two, and so on. */
+  private readonly sums = computed(() => {
+    let cents = 0;
+    const instalments = this.advance()?.listQuotaData ?? [];
+    return instalments.map(({ totalAmount }) => (cents += toCents(totalAmount)) / 100);
+  });
+
+  protected readonly minDues = MIN_DUES;
+  protected readonly maxDues = computed(() => this.sums().length);
+  /** How many instalments to pay ahead. */
+  protected readonly dues = signal(0);
+  protected readonly amount = computed(() => {
+    if (this.chosen() === 'AC') return this.sums()[this.dues() - 1];
+    return this.chosen() === 'PT' ? this.total()?.totalTiramoDebt : undefined;
+  });
+  protected readonly ready = computed(() => (this.chosen() === 'AC' ? !!this.amount() : !!this.chosen()));
+
+  constructor() {
+    this.loans.getEnabledAdvancePayment().then(this.offered.set, () => undefined);
+  }
+
+  ionViewWillEnter(): void {
+    showRecaptchaBadge();
+    this.chosen.set(undefined);
+    this.dues.set(0);
+    this.advance.set(undefined);
+    void this.payment.begin();
+  }
+
+  ionViewWillLeave(): void {
+    hideRecaptchaBadge();
+  }
+
+  protected async selectProduct(event: Event, option: PrepaymentOption): Promise<void> {
+    // Only what is allowed becomes the choice.
+    event.preventDefault();
+    if (option === 'month' && !this.loan.totalDebtAmount) {
+      void this.modals.open(noDebtNotice());
+    } else if (option !== 'month' && this.payment.instalment()!.hasLateFee) {
+      void this.warn({
+        title: 'Tiene cuotas pendientes',
+        message: `Para efectuar un ${names[option]} primero debe pagar la cuota pendiente.`,
+        primaryButtonText: 'Entendido',
+      });
+    } else {
+      this.chosen.set(option);
+      this.dues.set(option === 'AC' ? MIN_DUES : 0);
+      if (option === 'AC') await this.prepareAdvance();
+    }
+  }
+
+  protected async nextStep(): Promise<void> {
+    const option = this.chosen()!;
+    if (option === 'month') {
+      void this.navigation.navigateForward(`/${HomeRoutes.PAY_LOAN}`, { state: this.loan });
+      return;
+    }
+    try {
+      const total = option === 'PT' ? this.validate(option) : undefined;
+      const [validation] = await this.payment.pending.wait(Promise.all([total, this.payment.loadAccounts()]));
+      this.total.set(validation);
+    } catch {
+      return this.alerts.explainFailure(undefined, true);
+    }
+    if (this.payment.accountsFailed()) return this.alerts.explainFailure();
+    const accounts = this.payment.accounts();
+    if (!accounts.length) {
+      await this.warn(
+        {
+          title: 'Paga con tu Cuenta Riraz Zelmar',
+          message: `Un ${names[option]} solo puede ser pagado con una Cuenta de Ahorro Riraz Zelmar.`,
+          primaryButtonText: 'Abrir Cuenta de Ahorro',
+          icon: 'i-up-down-arrow',
+        },
+        HomeRoutes.AHORRO,
+      );
+    } else if (accounts.every(({ availableAmount }) => toCents(availableAmount) <= toCents(this.amount()!))) {
+      await this.warn(
+        {
+          title: 'Añade saldo a tu Cuenta Riraz Zelmar',
+          message: 'Tus cuentas de ahorro no tienen el saldo necesario para realizar el pago.',
+          primaryButtonText: 'Aceptar',
+        },
+        HomeRoutes.PAYMENTS,
+      );
+    } else {
+      this.payment.step.set(2);
+    }
+  }
+
+  protected async pay(): Promise<void> {
+    const flow = this.chosen() as ProductDebtFlow;
+    const { account } = this.payment.source() as PassiveAccount;
+    const numberOfDues = this.dues();
+    const amount = this.amount();
+    const { email } = (flow === 'AC' ? this.advance() : this.total())!;
+    const confirmed = await this.payment.confirm(titles[flow], [
+      ...(numberOfDues ? [{ label: 'Nº de cuotas', value: String(numberOfDues) }] : []),
+      { label: 'Total a pagar', value: formatAmount(amount) },
+    ]);
+    if (!confirmed) return;
+    const { sessionId, description } = this.loan;
+    const request = { sessionId, account, productDebtFlow: flow, numberOfDues };
+    await this.payment.execute({
+      call: () => this.loans.executionTotalDebt(request),
+      refused: () => this.alerts.explainFailure(undefined, true),
+      describe: ({ totalTiramoDebt = amount }) => ({
+        product: description,
+        amountDebt: formatAmount(flow === 'AC' ? totalTiramoDebt : amount),
+        email,
+        productType: flow,
+        feePaid: numberOfDues ? `${numberOfDues} Cuotas` : undefined,
+      }),
+    });
+  }
+
+  private async prepareAdvance(): Promise<void> {
+    void this.modals.open(ADVANCE_INFORMATION, SMALL);
+    if (this.advance()) return;
+    try {
+      this.advance.set(await this.payment.pending.wait(this.validate('AC')));
+    } catch {
+      await this.alerts.explainFailure(undefined, true);
+    }
+  }
+
+  private validate(productDebtFlow: ProductDebtFlow): Promise<TotalDebtValidation> {
+    const { sessionId, accountNumber, identification } = this.loan;
+    const { email } = this.payment.instalment()!;
+    return this.loans.validateTotalDebt({ sessionId, email, accountNumber, productDebtFlow, identification });
+  }
+
+  /** Leads on to the route, if any, once the customer has read it. */
+  private async warn(warning: ModalOptions, route?: string): Promise<void> {
+    await this.payment.pending.hear(this.modals.open({ icon: 'i-alert', ...warning }, SMALL));
+    await this.alerts.leaveFor(route);
+  }
+}

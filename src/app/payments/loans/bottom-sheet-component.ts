@@ -1,0 +1,43 @@
+import { Component, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
+
+/** The customer's last look at a payment. Closes with `true` when they confirm it. */
+@Component({
+  selector: 'app-bottom-sheet',
+  imports: [PrivateDirective],
+  template: `
+    <header>
+      <h2 class="type-title">{{ title() }}</h2>
+      <button
+        type="button"
+        class="icon-button i-close"
+        aria-label="Cerrar"
+        (click)="sheet.dismiss()"
+      ></button>
+    </header>
+    <dl appPrivate class="rows">
+      @for (row of rows(); track row.label) {
+        <div>
+          <dt>{{ row.label }}</dt>
+          <dd [class.type-title]="$last">{{ row.value }}</dd>
+        </div>
+      }
+    </dl>
+    <button type="button" class="brand-button fill" (click)="sheet.dismiss(true)">Confirmar</button>
+  `,
+  styleUrl: '../../shared/modal/titled-modal.scss',
+})
+export class BottomSheetComponent {
+  protected readonly sheet = inject(IonModalToken);
+
+  readonly title = input.required<string>();
+  /** The last one is the amount. */
+  readonly rows = input.required<readonly { label: string; value: string }[]>();
+
+  constructor() {
+    onWayOut(() => void this.sheet.dismiss());
+    onPageChange(() => void this.sheet.dismiss());
+  }
+}

@@ -1,0 +1,15 @@
+import type { ProductDebtFlow } from '@app/core/data/loan-payment-service';
+
+/** What the receipt of a loan's payment from a savings account tells. */
+export interface LoanPaymentVoucherState {
+  /** The loan's name. */
+  product: string;
+  amountDebt: string;
+  email: string;
+  date: string;
+  transactionId: string;
+  /** Absent for an instalment. */
+  productType?: ProductDebtFlow;
+  /** "3 Cuotas", paid ahead. */
+  feePaid?: string;
+}

@@ -1,0 +1,103 @@
+import { inject, signal } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { LoanPaymentService, type QuotaPending } from '@app/core/data/loan-payment-service';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import type { PaymentExecutionResult } from '@app/core/data/payment-results';
+import { SavingsService } from '@app/core/data/savings-service';
+import { navigationState } from '@app/core/utils/navigation-state';
+import type { PaymentSource } from '@app/shared/accounts/saving-account-list-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
+import { ModalService } from '@app/shared/modal/modal-service';
+import type { PayableLoan } from '../hub/debt';
+import { PaymentAlertService } from '../payment-alert-service';
+import { PendingAnswer } from '../pending-answer';
+import { BottomSheetComponent } from './bottom-sheet-component';
+import type { LoanPaymentVoucherState } from './loan-payment-voucher-state';
+
+interface AccountPayment {
+  call(): Promise<PaymentExecutionResult>;
+  /** Tells the customer why nothing was paid. */
+  refused(answer: PaymentExecutionResult): Promise<void>;
+  /** For the receipt. */
+  describe(answer: PaymentExecutionResult): Omit<LoanPaymentVoucherState, 'date' | 'transactionId'>;
+}
+
+/** The payment of a loan in two steps: what to pay, and from where. For the fields of the pages that ask. */
+export class LoanPayment {
+  private readonly alerts = inject(PaymentAlertService);
+  private readonly execution = inject(ExecutionService);
+  private readonly loans = inject(LoanPaymentService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly savings = inject(SavingsService);
+
+  readonly loan = navigationState<PayableLoan>()!;
+  readonly pending = new PendingAnswer();
+
+  /** The oldest instalment. Absent while the bank is asked. */
+  readonly instalment = signal<QuotaPending | undefined>(undefined);
+  readonly termsAccepted = signal(false);
+  readonly step = signal(1);
+  /** The customer's savings accounts in soles. */
+  readonly accounts = signal<readonly PassiveAccount[]>([]);
+  readonly accountsFailed = signal(false);
+  readonly source = signal<PaymentSource | undefined>(undefined);
+
+  /** Every visit begins anew: an instalment may have been paid in between. */
+  async begin(): Promise<void> {
+    this.goBack();
+    this.instalment.set(undefined);
+    this.termsAccepted.set(false);
+    const { identification, accountNumber, sessionId } = this.loan;
+    try {
+      this.instalment.set(
+        await this.pending.wait(this.loans.getQuotaPending({ identification, accountNumber, sessionId })),
+      );
+    } catch {
+      await this.alerts.explainFailure(undefined, true);
+    }
+  }
+
+  /** Whoever goes back before the bank is asked to pay pays nothing. */
+  goBack(): void {
+    this.pending.giveUp();
+    this.step.set(1);
+    this.source.set(undefined);
+  }
+
+  async loadAccounts(): Promise<void> {
+    const accounts = await this.savings.getDetailPassivesSaving().catch(() => undefined);
+    this.accountsFailed.set(!accounts);
+    this.accounts.set(
+      (accounts ?? []).filter(({ codeCurrency }) => codeCurrency === AppConstants.SOLES_CURRENCY_CODE),
+    );
+  }
+
+  /** Shows the customer once more what they are about to pay. */
+  confirm(title: string, rows: { label: string; value: string }[]): Promise<boolean | undefined> {
+    const frame = { cssClass: 'form-modal small' };
+    return this.modals.show<boolean>(BottomSheetComponent, title, { title, rows }, frame);
+  }
+
+  /** Has the bank pay from an account of the customer's. */
+  async execute({ call, refused, describe }: AccountPayment): Promise<void> {
+    // Fetched now: the connection may be gone once the money has moved.
+    void import('./voucher-payment-page');
+    await this.execution.carryOut({
+      doubt: 'payment',
+      call,
+      finish: async (answer) => {
+        if (String(answer.code) !== '0') return refused(answer);
+        const { transactionDate: date, transactionId } = answer;
+        const state: LoanPaymentVoucherState = { ...describe(answer), date, transactionId };
+        sessionStorage.setItem('identifierId-prestamo', transactionId);
+        await this.navigation.navigateRoot(`/${HomeRoutes.PAY_LOAN}/${RouteConstants.VOUCHER}`, {
+          state,
+          replaceUrl: true,
+        });
+      },
+    });
+  }
+}
