@@ -13,20 +13,21 @@ function openRoutes(routes: Routes, providers: unknown[] = []): Router {
 
 describe('the way into the signed-in area', () => {
   it.each([
-    ['without a session', '/home/transfers', false, true, '/login?returnUrl=%2Fhome%2Ftransfers'],
-    ['to home, while the profile is out of reach', '/home', true, false, '/home'],
-    ['to a page behind home', '/home/transfers', true, true, '/home/transfers'],
-    ['to a page behind home, without a profile', '/home/transfers', true, false, '/login'],
-  ])('%s', async (_case, url, signedIn, profileKnown, end) => {
+    ['without a session', '/home/transfers', false, 200, '/login?returnUrl=%2Fhome%2Ftransfers'],
+    ['to home, while the profile is out of reach', '/home', true, 500, '/home'],
+    ['to a page behind home', '/home/transfers', true, 200, '/home/transfers'],
+    ['to a page behind home, without a profile', '/home/transfers', true, 500, '/login'],
+    ['to a page behind home, while the bank is silent', '/home/transfers', true, 0, '/home'],
+  ])('%s', async (_case, url, signedIn, status, end) => {
+    const getUserInformation = async () => {
+      if (status !== 200) throw { status };
+    };
     const signOut = vi.fn();
     const router = openRoutes(
       [{ path: 'home', canActivate: [authGuard], children: [{ path: '**', children: [] }] }],
       [
         { provide: AuthService, useValue: { isAuthenticated: () => signedIn, signOut } },
-        {
-          provide: UserService,
-          useValue: { getUserInformation: () => (profileKnown ? Promise.resolve({}) : Promise.reject()) },
-        },
+        { provide: UserService, useValue: { getUserInformation } },
       ],
     );
     await router.navigateByUrl(url);

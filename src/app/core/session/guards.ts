@@ -45,9 +45,12 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
     await injector.get(UserService).getUserInformation();
     return true;
   } catch (failure) {
+    const { status } = failure as MappedHttpError;
+    // A silent bank ends no session. Home says what can't be loaded.
+    if (!status) return injector.get(Router).createUrlTree([RouteConstants.HOME]);
     // Nobody watches over the session yet.
-    const isOver = (failure as MappedHttpError | undefined)?.status === 401;
-    void injector.get(SignOutService).signOut(isOver ? StorageKeys.INACTIVITY_CLOSED_SESSION : undefined);
+    const reason = status === 401 ? StorageKeys.INACTIVITY_CLOSED_SESSION : undefined;
+    void injector.get(SignOutService).signOut(reason);
     return false;
   }
 };
