@@ -41,6 +41,17 @@ test('a card shows what it was used for, and asks for no bill that is paid', asy
   await expect(page.getByText('S/ 482.30')).toBeVisible();
 });
 
+test('whoever wants to see the data of a card without internet purchases reads where to allow them', async ({
+  page,
+}) => {
+  await openCard(page, '47203915');
+  await page.getByRole('button', { name: 'Ver datos de tarjeta' }).click();
+  const hint = page.getByText('en la sección Tarjeta On/Off.');
+  await expect(hint).toHaveText('Activa "Compras por internet" en la sección Tarjeta On/Off.');
+  await page.getByRole('heading', { name: 'Tus últimos movimientos' }).click();
+  await expect(hint).toHaveCount(0);
+});
+
 test('on a phone, a statement gets its window with the tap, however long the bank takes', async ({
   page,
   sandbox,

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, input, type ResourceRef } from '@angular/core';
+import { Component, input, type ResourceRef } from '@angular/core';
 import { type BillingSummary, CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 
@@ -10,7 +10,7 @@ import { RetryComponent } from '@app/shared/retry/retry-component';
     <h2 class="type-heading">Resumen de la facturación</h2>
     @let summary = bill();
     @if (summary.hasValue()) {
-      <app-card-details-box [bill]="summary.value()" [readonly]="readonly()" />
+      <app-card-details-box [bill]="summary.value()" [payable]="payable()" />
     } @else if (summary.error()) {
       <app-retry what="tu resumen de facturación" (retry)="summary.reload()" />
     } @else {
@@ -30,6 +30,6 @@ import { RetryComponent } from '@app/shared/retry/retry-component';
 })
 export class BillingSummaryComponent {
   readonly bill = input.required<ResourceRef<BillingSummary | undefined>>();
-  /** Only tells. */
-  readonly readonly = input(false, { transform: booleanAttribute });
+  /** False where the bill only tells. */
+  readonly payable = input(true);
 }

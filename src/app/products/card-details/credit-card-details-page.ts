@@ -87,7 +87,7 @@ export class CreditCardDetailsPage implements ViewWillEnter {
     if (!this.isAdditional) void this.checkCardData();
   }
 
-  protected amount(value: number): string {
+  protected amount(value?: number): string {
     return formatAmount(value, this.card.currencySymbol);
   }
 

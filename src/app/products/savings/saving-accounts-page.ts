@@ -1,4 +1,4 @@
-import { Component, computed, inject, resource, signal } from '@angular/core';
+import { Component, inject, resource, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
@@ -60,8 +60,6 @@ export class SavingAccountsPage implements ViewWillEnter {
     // Home has only just asked for the account that it hands over.
     loader: async ({ params: visit }) => (visit === 1 && this.isNew ? this.account : this.findAccount()),
   });
-  protected readonly available = computed(() => this.write((account) => account.availableAmount));
-  protected readonly total = computed(() => this.write((account) => account.totalAmount));
 
   protected readonly movements = resource({
     params: this.visit,
@@ -78,6 +76,10 @@ export class SavingAccountsPage implements ViewWillEnter {
     this.selectedTab.set('Movimientos');
   }
 
+  protected amount(value?: number): string {
+    return formatAmount(value, this.account.symbolCurrency);
+  }
+
   protected async openBenefits(): Promise<void> {
     const { ListModalComponent } = await import('./list-modal-component');
     await this.modals.show(ListModalComponent, 'Tus beneficios', { account: this.account });
@@ -90,11 +92,5 @@ export class SavingAccountsPage implements ViewWillEnter {
     const found = accounts.find(({ account }) => account === this.account.account);
     if (!found) throw new Error('The account is not there any more');
     return found;
-  }
-
-  private write(amount: (account: PassiveAccount) => number): string {
-    return this.balance.hasValue()
-      ? formatAmount(amount(this.balance.value()), this.account.symbolCurrency)
-      : '';
   }
 }

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { StatementConstants } from '@app/core/constants/statement-constants';
 import { saveInCalendar } from '@app/core/phone/calendar';
@@ -32,8 +32,8 @@ export class CardDetailsBoxComponent {
   private readonly payment = inject(CardPaymentService);
 
   readonly bill = input.required<BillingSummary>();
-  /** Only tells. */
-  readonly readonly = input(false, { transform: booleanAttribute });
+  /** False where the bill only tells. */
+  readonly payable = input(true);
 
   protected readonly showLink = computed(() => {
     const { lastDatePayment, numberDaysLeft = 0, totalMonthPayment = 0 } = this.bill();
