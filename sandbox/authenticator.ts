@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
+import { answerStep, LAST_STEP, readStep } from './activation-steps.ts';
 import type { Api } from './api.ts';
 import type { Applicants } from './applicants.ts';
 import type { KelvoPhones } from './kelvo-phones.ts';
@@ -13,7 +14,7 @@ interface OnboardingCall {
 }
 
 /**
- * The onboarding provider: its widget's script, which looks at faces, and the services behind Kelvo, which know the phones
+ * The onboarding provider: its widget's script, which looks at faces and activates Kelvo, and the services behind Kelvo, which know the phones
  * that approve a customer's transactions.
  */
 export function addAuthenticatorEndpoints(
@@ -42,6 +43,13 @@ export function addAuthenticatorEndpoints(
     if (!documentNumber) return reply.code(401).send({ error: 'invalid_token' });
     applicants.prove(documentNumber, 'BIOMETRIA');
     return { code: '00' };
+  });
+
+  server.post<{ Body: { data: string } }>('/widgets/onboarding/step/:event', ({ body }, reply) => {
+    const step = readStep(body.data);
+    if (!step || !tokens.has(step.token)) return reply.code(401).send({ error: 'invalid_token' });
+    if (step.event === LAST_STEP) phones.enroll(step.rut, step.uuidDevice);
+    return answerStep(step.event);
   });
 
   const onboarding = (

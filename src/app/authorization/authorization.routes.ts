@@ -11,8 +11,10 @@ export const kelvoRoutes: Routes = [
   },
   {
     path: RouteConstants.DIGITAL_AUTH,
+    title: 'Activación Kelvo',
     canActivate: [nativeOnlyGuard],
-    children: toCome(),
+    loadComponent: () =>
+      import('./activation/digital-auth-activation-page').then((m) => m.DigitalAuthActivationPage),
   },
   {
     path: RouteConstants.HELP_KELVO,

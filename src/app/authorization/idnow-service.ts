@@ -5,6 +5,7 @@ import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
+import { KelvoDeviceMarkers } from './activation/enrollment-constants';
 import { DigitalAuthService } from './digital-auth-service';
 
 /** What the SDK says of this phone, ready for the onboarding service. */
@@ -25,8 +26,10 @@ export class IdnowService {
   ): Promise<{ isEnrolled: boolean; uuidDeviceReturn: string }> {
     const request = await this.createRequest(documentNumber, uuidDevice);
     const { code, status } = await this.digitalAuth.getDeviceStatusOnBoardingApi(request);
+    const isKnown = code === SDK_SUCCESS_CODE && status?.toUpperCase() === DeviceStatusCodes.ENROLLED;
     return {
-      isEnrolled: code === SDK_SUCCESS_CODE && status?.toUpperCase() === DeviceStatusCodes.ENROLLED,
+      // An activation that broke off at its very end is known there, but this phone can't approve anything.
+      isEnrolled: isKnown && (!!uuidDevice || (await this.isActivationComplete())),
       uuidDeviceReturn: request.uuidDevice,
     };
   }
@@ -57,6 +60,10 @@ export class IdnowService {
   /** Whether the phone's secure store holds this value under the key. The value itself never comes out. */
   async compareSecureData(value: string, key: string): Promise<boolean> {
     return JSON.parse(await callDeviceSecurity('compareSecureData', value, key, SDK_SECRET_ARGUMENT));
+  }
+
+  isActivationComplete(): Promise<boolean> {
+    return this.compareSecureData(KelvoDeviceMarkers.ACTIVE, KelvoDeviceMarkers.KEY);
   }
 
   async saveSecureData(value: string, key: string): Promise<void> {

@@ -12,6 +12,8 @@ export interface SimulatedPhone {
   notifications: PermissionState;
   contacts: PermissionState;
   camera: PermissionState | 'prompt-with-rationale';
+  /** How taking pictures for the identity check ends. A "blank" one shows nothing that could be read. */
+  capture: 'ok' | 'cancel' | 'blank' | 'broken';
 
   pause(): void;
   resume(): void;
@@ -47,6 +49,7 @@ export function startPhone(platform: PhonePlatform): void {
     notifications: 'granted',
     contacts: 'granted',
     camera: 'granted',
+    capture: 'ok',
     pause: () => {
       emit('App.appStateChange', { isActive: false });
       emit('App.pause');
@@ -91,7 +94,7 @@ export function startPhone(platform: PhonePlatform): void {
   Object.defineProperty(navigator, 'userAgent', { value: userAgents[platform] });
   Object.assign(window, {
     phone,
-    idNowSecuritySuite: createSecuritySuite(platform),
+    idNowSecuritySuite: createSecuritySuite(platform, phone),
     CapacitorCustomPlatform: { name: platform },
     Capacitor: { PluginHeaders, nativePromise, nativeCallback },
   });

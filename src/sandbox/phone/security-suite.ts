@@ -1,5 +1,5 @@
 import { keep } from './keep';
-import type { PhonePlatform } from './phone';
+import type { PhonePlatform, SimulatedPhone } from './phone';
 
 type Operation = (...args: string[]) => unknown;
 
@@ -7,7 +7,7 @@ type Operation = (...args: string[]) => unknown;
  * The device-security SDK, which on a real phone keeps the authenticator's factor and speaks for the device.
  * Every operation takes texts, then a callback for its answer and one for its failure.
  */
-export function createSecuritySuite(platform: PhonePlatform) {
+export function createSecuritySuite(platform: PhonePlatform, phone: SimulatedPhone) {
   const device = keep('security', { uuid: crypto.randomUUID() });
   const secrets = keep<Record<string, string>>('security.secrets', {});
 
@@ -26,7 +26,11 @@ export function createSecuritySuite(platform: PhonePlatform) {
     commonUserDataRequest: { enterpriseCode, userId, userType },
     deviceFingerprint: `simulated ${platform}`,
   });
-  const capture: Operation = () => 'captured';
+  const capture = (picture: unknown) => {
+    if (phone.capture === 'cancel') throw 'RESULT_CODE_USER_CANCELLED';
+    if (phone.capture === 'broken') throw 'RESULT_CODE_ERROR';
+    return phone.capture === 'blank' ? '' : picture;
+  };
 
   const operations: Record<string, Operation> = {
     getDeviceStatusRequest: describeDevice,
@@ -46,20 +50,28 @@ export function createSecuritySuite(platform: PhonePlatform) {
 
     generateInitEnrollmentRequest: describeDevice,
     processInitEnrollmentResponse: () => 'begun',
-    generateFinishEnrollmentRequest: () => 'finishing',
+    // iPhones wrap it up once more.
+    generateFinishEnrollmentRequest: () =>
+      platform === 'ios' ? { body: JSON.stringify({ request: 'finish' }) } : 'finish',
     processfinishEnrollmentResponse: () => 'finished',
-    retrieveFrontDniData: capture,
-    retrieveBackDniData: capture,
-    retrieveZoomData: () => ({ faceMap: 'simulated face', sessionId: crypto.randomUUID() }),
+    retrieveFrontDniData: () => capture('front'),
+    retrieveBackDniData: () => capture('back'),
+    retrieveZoomData: () => capture({ faceMap: 'simulated face', sessionId: crypto.randomUUID() }),
   };
 
   return Object.fromEntries(
     Object.entries(operations).map(([name, operation]) => [
       name,
       (...args: [...string[], (answer: string) => void, (failure: string) => void]) => {
-        const [succeed] = args.slice(-2) as [(answer: string) => void];
-        const answer = operation(...(args.slice(0, -2) as string[]));
-        setTimeout(() => succeed(typeof answer === 'string' ? answer : JSON.stringify(answer)));
+        const [succeed, fail] = args.slice(-2) as ((answer: string) => void)[];
+        setTimeout(() => {
+          try {
+            const answer = operation(...(args.slice(0, -2) as string[]));
+            succeed(typeof answer === 'string' ? answer : JSON.stringify(answer));
+          } catch (code) {
+            fail(code as string);
+          }
+        });
       },
     ]),
   );

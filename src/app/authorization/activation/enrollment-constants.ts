@@ -43,8 +43,12 @@ export const EnrollmentResultKeys = {
 
 export const FACE_BACKEND = 'ZOOM_9';
 
-/** What the security SDK keeps under "ENROLLMENT": whether Kelvo is active on this phone. */
-export const KelvoDeviceMarkers = { ACTIVE: 'DEVICE_ACTIVE', INACTIVE: 'DEVICE_INACTIVE' } as const;
+/** What the security SDK keeps under `KEY`: whether Kelvo is active on this phone. */
+export const KelvoDeviceMarkers = {
+  KEY: 'ENROLLMENT',
+  ACTIVE: 'DEVICE_ACTIVE',
+  INACTIVE: 'DEVICE_INACTIVE',
+} as const;
 
 /** The two kinds of identity card, by the code that the widget knows them by. */
 export const DniKinds = {

@@ -1,4 +1,4 @@
-import { toBase64, utf8 } from '@app/core/http/request-encryption';
+import { signToken } from './json-web-token';
 
 /**
  * One row of what the customer approves. The key tells how it is shown: "S.", "N.", "D.", "P." or "PEN." and a label
@@ -11,19 +11,6 @@ export interface WidgetTransactionDataRow {
 }
 
 /** Signs the rows for the widget's provider: a JSON Web Token with the list itself as its payload. */
-export async function encryptTransactionDataV2(
-  rows: WidgetTransactionDataRow[],
-  secret: string,
-): Promise<string> {
-  const content = [{ alg: 'HS256', typ: 'JWT' }, rows]
-    .map((part) => toBase64Url(utf8(JSON.stringify(part))))
-    .join('.');
-  const key = await crypto.subtle.importKey('raw', utf8(secret), { name: 'HMAC', hash: 'SHA-256' }, false, [
-    'sign',
-  ]);
-  return `${content}.${toBase64Url(await crypto.subtle.sign('HMAC', key, utf8(content)))}`;
-}
-
-function toBase64Url(bytes: ArrayBuffer | Uint8Array<ArrayBuffer>): string {
-  return toBase64(bytes).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+export function encryptTransactionDataV2(rows: WidgetTransactionDataRow[], secret: string): Promise<string> {
+  return signToken(rows, secret);
 }

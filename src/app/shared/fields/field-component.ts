@@ -76,6 +76,8 @@ export class FieldComponent {
   readonly hint = input('');
   /** For what the form itself can't know, such as an answer of the bank. */
   readonly error = input('');
+  /** Marks the control alone: what is wrong stands elsewhere on the page. */
+  readonly wrong = input(false);
 
   private readonly bound = contentChild(FormField);
 
@@ -83,7 +85,7 @@ export class FieldComponent {
   protected readonly noteId = `${this.controlId()}-note`;
   protected readonly invalid = computed(() => {
     const state = this.bound()?.state();
-    return !!this.error() || (!!state?.touched() && state.invalid());
+    return this.wrong() || !!this.error() || (!!state?.touched() && state.invalid());
   });
   protected readonly problem = computed(
     () => this.error() || (this.invalid() && this.bound()?.state().errors()[0]?.message) || '',

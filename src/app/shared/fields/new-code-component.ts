@@ -1,4 +1,4 @@
-import { Component, input, model, output, signal } from '@angular/core';
+import { booleanAttribute, Component, input, model, output, signal } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { CodeBoxesComponent } from './code-boxes-component';
 import { FieldComponent } from './field-component';
@@ -8,14 +8,18 @@ import { FieldComponent } from './field-component';
   selector: 'app-new-code',
   imports: [CodeBoxesComponent, FieldComponent],
   template: `
-    <app-field [label]="label()" [error]="error()">
+    <app-field [label]="label()" [error]="error()" [wrong]="wrong()">
       <button
         type="button"
-        class="icon-button beside-label"
-        [class]="visible() ? 'i-eye-slash' : 'i-eye'"
+        class="beside-label"
+        [class]="[visible() ? 'i-eye-slash' : 'i-eye', named() ? 'link' : 'icon-button']"
         [attr.aria-label]="visible() ? 'Ocultar los dígitos' : 'Mostrar los dígitos'"
         (click)="visible.set(!visible())"
-      ></button>
+      >
+        @if (named()) {
+          {{ visible() ? 'Ocultar' : 'Mostrar' }}
+        }
+      </button>
       <app-code-boxes
         autocomplete="new-password"
         [masked]="!visible()"
@@ -34,11 +38,20 @@ import { FieldComponent } from './field-component';
       margin: -13px -11px -13px auto;
       color: var(--color-primary);
     }
+    .link {
+      margin-right: 0;
+      font: var(--type-small);
+      font-weight: 600;
+    }
   `,
 })
 export class NewCodeComponent implements FormValueControl<string> {
   readonly label = input.required<string>();
   readonly error = input('');
+  /** Marks the boxes alone: what is wrong stands elsewhere on the page. */
+  readonly wrong = input(false);
+  /** The eye says what it does. */
+  readonly named = input(false, { transform: booleanAttribute });
   readonly value = model('');
   readonly disabled = input(false);
   readonly touch = output<void>();

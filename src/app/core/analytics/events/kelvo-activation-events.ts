@@ -30,6 +30,15 @@ export const KelvoActivationEvents = {
   FINAL_SCREEN_FACEID: page('listo', 'step metodo de seguridad', 'step permiso face id final'),
 };
 
+/** A tap on one of `KelvoActivationEvents`' pages. Some buttons stand for several products. */
+export function tapOn(
+  { STEP, STEP_PART }: AnalyticsEventEntry,
+  button: AnalyticsEventEntry,
+  PRODUCT = button.PRODUCT,
+): AnalyticsEventEntry {
+  return { ...button, PRODUCT, STEP, STEP_PART };
+}
+
 function page(PRODUCT: string, STEP: string, STEP_PART?: string): AnalyticsEventEntry {
   return { EVENT: 'virtual_page', PRODUCT, ACTION: 'pageview', CATEGORY: 'kelvo', STEP, STEP_PART };
 }

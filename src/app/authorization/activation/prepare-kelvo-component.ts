@@ -1,0 +1,84 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules-component';
+import { NewCodeComponent } from '@app/shared/fields/new-code-component';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { CheckboxPoliciesComponent } from './checkbox-policies-component';
+import { KelvoPinRules } from './kelvo-pin-rules';
+
+const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
+
+/** The PIN by which the customer will approve transactions. */
+@Component({
+  selector: 'app-prepare-kelvo',
+  imports: [
+    CheckboxPoliciesComponent,
+    CodeRulesComponent,
+    FormField,
+    GenericBottomSheetControlComponent,
+    NewCodeComponent,
+  ],
+  template: `
+    <h2 class="type-title">Crea tu Kelvo</h2>
+    <p>Con esta clave autorizarás tus transacciones</p>
+    <app-new-code named label="Clave" [wrong]="isBroken()" [formField]="form.pin" />
+    <app-new-code
+      named
+      label="Confirmar clave"
+      [wrong]="rules()[2].state === 'broken'"
+      [formField]="form.repeatPin"
+    />
+    <div>
+      <h3 class="type-control">Tu clave debe ser:</h3>
+      <app-code-rules [rules]="rules()" />
+    </div>
+    <app-generic-bottom-sheet-control>
+      <div class="end">
+        @if (asksForTerms()) {
+          <app-checkbox-policies [(terms)]="terms" />
+        }
+        <button
+          type="button"
+          class="brand-button"
+          [disabled]="!isReady()"
+          (click)="saveKelvoFactor.emit(entries().pin)"
+        >
+          Crear Kelvo
+        </button>
+      </div>
+    </app-generic-bottom-sheet-control>
+  `,
+  styleUrl: './activation-step.scss',
+  styles: `
+    h3 {
+      margin-bottom: var(--space-3);
+    }
+  `,
+})
+export class PrepareKelvoComponent {
+  readonly asksForTerms = input(false);
+  readonly saveKelvoFactor = output<string>();
+
+  protected readonly entries = signal({ pin: '', repeatPin: '' });
+  protected readonly form = form(this.entries);
+  protected readonly terms = signal(false);
+
+  protected readonly rules = computed<CodeRule[]>(() => {
+    const { pin, repeatPin } = this.entries();
+    return [
+      rule('Sin números consecutivos (ej: 123456).', pin, KelvoPinRules.hasNoRun(pin)),
+      rule('Sin números iguales (ej: 111111).', pin, KelvoPinRules.hasDifferentDigits(pin)),
+      rule('Igual en ambos campos.', repeatPin, pin === repeatPin),
+    ];
+  });
+  protected readonly isBroken = computed(() => this.rules().some(({ state }) => state === 'broken'));
+  protected readonly isReady = computed(
+    () => this.rules().every(({ state }) => state === 'kept') && (this.terms() || !this.asksForTerms()),
+  );
+}
+
+function rule(text: string, code: string, isKept: boolean): CodeRule {
+  if (code.length < KELVO_PIN_LENGTH) return { text, state: 'open' };
+  return { text, state: isKept ? 'kept' : 'broken' };
+}
