@@ -3,6 +3,7 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { changeTimezone } from '@app/core/utils/dates';
 import { getUserId } from '@app/core/utils/session-values';
+import { isLike } from '@app/core/utils/shapes';
 import type { CategoryBenefitsDocument } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
 
@@ -40,7 +41,7 @@ export class CatalogueService {
       this.getGroupName({ productGroupId }),
       this.products.where('active', '==', true).where('productGroupId', '==', productGroupId).documents(),
     ]);
-    return { title, products };
+    return { title, products: products.filter(isComplete) };
   }
 
   async getRedeems(): Promise<FeaturedRedeem[]> {
@@ -57,7 +58,8 @@ export class CatalogueService {
       this.products.where('active', '==', true).documents(),
     ]);
     const { title = '', products: skus = [] } = sets.find((set) => set.id === id) ?? {};
-    return { title, products: skus.flatMap((sku) => products.find((product) => product.id === sku) ?? []) };
+    const complete = products.filter(isComplete);
+    return { title, products: skus.flatMap((sku) => complete.find(({ id }) => id === sku) ?? []) };
   }
 
   /** The catalogue on paper. Without an address, there is none. */
@@ -159,6 +161,11 @@ export class CatalogueService {
       console.warn('The stock could not be written', failure);
     });
   }
+}
+
+/** Others could be neither sold nor sorted. */
+function isComplete({ data }: CloudDocument<Product>): boolean {
+  return isLike(data, { points: 0, category: '' });
 }
 
 function byOrder(one: { order: number }, other: { order: number }): number {

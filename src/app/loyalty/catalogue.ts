@@ -131,9 +131,9 @@ export interface ProductTransaction {
 
 /** Until when its code can be used. */
 export function expirationOf({ createdAt, expirationDate }: ProductTransaction): Date {
-  return expirationDate
-    ? new Date(expirationDate)
-    : new Date(new Date(createdAt).setFullYear(createdAt.getFullYear() + 1));
+  const given = new Date(expirationDate ?? NaN);
+  if (!Number.isNaN(given.getTime())) return given;
+  return new Date(new Date(createdAt).setFullYear(createdAt.getFullYear() + 1));
 }
 
 export function isUsable(transaction: ProductTransaction): boolean {
@@ -153,4 +153,10 @@ export function toCatalogueProduct(
     isDisabled: false,
     daysToRedeemBeforeItExpires: product.daysToRedeemBeforeItExpires ?? 0,
   };
+}
+
+/** Where the product is spent, if that is a web address. */
+export function productLink(product: Product | undefined): { text: string; url: string } | undefined {
+  const { show, text = '', url = '' } = product?.button ?? {};
+  return show && /^https?:\/\//i.test(url) ? { text, url } : undefined;
 }

@@ -15,6 +15,7 @@ import { MovementsPiece } from './movements-piece';
 import { OnboardingPiece } from './onboarding-piece';
 import { PicturesPiece } from './pictures-piece';
 import { ReceiptPiece } from './receipt-piece';
+import { RedemptionsPiece } from './redemptions-piece';
 import { SelectionPiece } from './selection-piece';
 import { StepsPiece } from './steps-piece';
 import { SurfacesPiece } from './surfaces-piece';
@@ -43,6 +44,7 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Pasos', component: StepsPiece },
   { name: 'Comprobantes', component: ReceiptPiece },
   { name: 'Códigos', component: CodesPiece },
+  { name: 'Canjes', component: RedemptionsPiece },
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Ofertas', component: LoanOffersPiece },
   { name: 'Datos', component: CardDataPiece },

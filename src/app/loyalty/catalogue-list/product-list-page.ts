@@ -2,6 +2,7 @@ import { Component, computed, inject, input, resource, signal } from '@angular/c
 import { Router, RouterLink } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
@@ -22,7 +23,7 @@ interface ListedProduct {
   sku: string;
   product: Product;
   canRedeem: boolean;
-  label: ReturnType<typeof mensaje_puntos>;
+  mustWait: boolean;
 }
 
 /** What points buy: the products of a group, or of a set that the bank has put together. */
@@ -32,6 +33,7 @@ interface ListedProduct {
     BusyDirective,
     GlobalHeaderVantaComponent,
     IonContent,
+    PrivateDirective,
     RetryComponent,
     RouterLink,
     ZelmarLoaderComponent,
@@ -61,16 +63,20 @@ export class ProductListPage implements ViewWillEnter {
   protected readonly sortedType = signal<'asc' | 'desc'>('asc');
   protected readonly productList = computed(() => {
     const products = this.list.hasValue() ? this.list.value().products : [];
+    const availablePoints = this.points.availableZelmarPoints();
     const sign = this.sortedType() === 'asc' ? 1 : -1;
-    return products.toSorted((one, other) => sign * (one.product.points - other.product.points));
+    return products
+      .map((entry) => ({ ...entry, label: mensaje_puntos(entry.product, { ...entry, availablePoints }) }))
+      .sort((one, other) => sign * (one.product.points - other.product.points));
   });
 
   /** SKU of the product that is about to be shown. */
   protected readonly opening = signal('');
 
-  /** Whoever comes back may have redeemed something. The first visit's request is under way. */
   ionViewWillEnter(): void {
+    // Whoever comes back may have redeemed something. The first visit's request is under way.
     this.list.reload();
+    void this.checkPoints();
   }
 
   protected async goToProduct(entry: ListedProduct): Promise<void> {
@@ -96,12 +102,11 @@ export class ProductListPage implements ViewWillEnter {
     isGroup: boolean,
     id: string,
   ): Promise<{ title: string; products: ListedProduct[] }> {
-    const [{ title, products }, categories, isWithinLimit, mustWait, availablePoints] = await Promise.all([
+    const [{ title, products }, categories, isWithinLimit, mustWait] = await Promise.all([
       isGroup ? this.catalogue.getGroupProducts(id) : this.catalogue.getFeaturedProducts(id),
       this.catalogue.getCategories(),
       this.catalogue.getYearlyLimits(),
       this.catalogue.checkWaitingTime(),
-      this.getAvailablePoints(),
     ]);
     // Miles are redeemed elsewhere.
     const offered = categories.map(({ categoryId }) => categoryId).filter((category) => category !== LATAM);
@@ -109,22 +114,21 @@ export class ProductListPage implements ViewWillEnter {
       title,
       products: products
         .filter(({ data }) => offered.includes(data.category))
-        .map(({ id: sku, data: product }) => {
-          const canRedeem = isWithinLimit(sku, product);
-          const label = mensaje_puntos(product, { canRedeem, mustWait, availablePoints });
-          return { sku, product, canRedeem, label };
-        }),
+        .map(({ id: sku, data: product }) => ({
+          sku,
+          product,
+          canRedeem: isWithinLimit(sku, product),
+          mustWait,
+        })),
     };
   }
 
-  /** Nothing when they can't be read. Whoever has none can't redeem anything. */
-  private async getAvailablePoints(): Promise<number | undefined> {
+  /** Whoever has no points at all can't redeem anything. Unknown ones keep nobody from looking. */
+  private async checkPoints(): Promise<void> {
     const { url } = this.router;
     const records = await this.points.getPendingPoints().catch(() => undefined);
-    if (records?.length === 0 && this.router.url === url) {
-      void this.modals.open(POINTS_UNAVAILABLE_MODAL);
-      void this.navigation.navigateBack(this.dashboard);
-    }
-    return records?.[0]?.Account.nOfPointsAvailable;
+    if (records?.length !== 0 || this.router.url !== url) return;
+    void this.modals.open(POINTS_UNAVAILABLE_MODAL);
+    await this.navigation.navigateBack(this.dashboard);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, output, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -29,6 +29,9 @@ import { categoryMessages, formatPoints } from './points-category-messages';
 })
 export class PerseguidoraComponent {
   private readonly points = inject(RewardPointsService);
+
+  /** Tells whose benefits the customer goes to see. */
+  readonly opened = output<{ category: string; isOwn: boolean }>();
 
   protected readonly CATEGORY_POINTS_TOOLTIP_MODAL = CATEGORY_POINTS_TOOLTIP_MODAL;
   protected readonly conditionsUrl = AppConstants.LOYALTY_SITE_URL;

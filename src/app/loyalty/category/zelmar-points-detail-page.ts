@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { PerseguidoraComponent } from './perseguidora-component';
@@ -15,7 +16,7 @@ import { PerseguidoraComponent } from './perseguidora-component';
       <div class="page">
         <a class="link i-purple-arrow-left" [routerLink]="dashboard">Volver</a>
         <h1 class="page-title">Tus Puntos Categoría</h1>
-        <app-perseguidora />
+        <app-perseguidora (opened)="report($event)" />
       </div>
     </ion-content>
   `,
@@ -28,5 +29,12 @@ import { PerseguidoraComponent } from './perseguidora-component';
   `,
 })
 export class ZelmarPointsDetailPage {
+  private readonly logger = inject(FirebaseLoggerService);
+
   protected readonly dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
+
+  protected report({ category, isOwn }: { category: string; isOwn: boolean }): void {
+    const event = isOwn ? 'btn_verMisBeneficios' : 'btn_verBeneficiosSlider';
+    void this.logger.logEvent(event, { categoria: category });
+  }
 }

@@ -53,7 +53,7 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
   protected readonly tabindex = signal(1);
   private readonly redemptions = viewChild.required(CanjeProductComponent);
 
-  protected readonly available = computed(() => this.points.availableZelmarPoints()?.toLocaleString('en-US'));
+  protected readonly available = this.points.availableZelmarPoints;
   protected readonly groups = resource({ loader: () => this.catalogue.getProductGroups() });
   protected readonly rows = computed(() => {
     const groups = this.groups.hasValue() ? this.groups.value() : [];
@@ -81,6 +81,10 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
     if (trigger === 'imperative') this.tabindex.set(extras.state?.['tabindex'] ?? this.tabindex());
     this.redemptions().exchanges.reload();
     void this.points.renewPoints();
+    // The catalogue seldom changes.
+    [this.groups, this.redeems, this.brochure]
+      .filter((part) => part.error())
+      .forEach((part) => part.reload());
   }
 
   private async renew(): Promise<void> {

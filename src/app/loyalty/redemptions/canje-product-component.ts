@@ -56,11 +56,16 @@ export class CanjeProductComponent {
     loader: async () => (await this.catalogue.getExchanges()).filter(({ data }) => data.category !== LATAM),
   });
 
+  /** What was read last stays in sight while it is read again, and when that fails. */
+  protected readonly known = linkedSignal<Exchange[] | undefined, Exchange[] | undefined>({
+    source: () => (this.exchanges.hasValue() ? this.exchanges.value() : undefined),
+    computation: (exchanges, previous) => exchanges ?? previous?.value,
+  });
+
   protected readonly section = signal(this.available.value);
   protected readonly shown = computed(() => {
     const isAvailable = this.section() === this.available.value;
-    const all = this.exchanges.hasValue() ? this.exchanges.value() : [];
-    return all.filter(({ data }) => isUsable(data) === isAvailable);
+    return (this.known() ?? []).filter(({ data }) => isUsable(data) === isAvailable);
   });
   protected readonly lastPage = computed(() => Math.max(1, Math.ceil(this.shown().length / PAGE_SIZE)));
   /** The list may have become shorter meanwhile. */

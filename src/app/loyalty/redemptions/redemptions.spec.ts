@@ -13,6 +13,12 @@ describe('a code', () => {
     ['used before its time', { expirationDate: day(70), markAsUsed: true }, 'Utilizado', false],
     ['used, and since expired', { expirationDate: day(-1), markAsUsed: true }, 'Vencido', false],
     ['of eleven months ago, without a last day', { createdAt: day(-320) }, 'Vence en 1 mes', true],
+    [
+      'whose last day nobody can read',
+      { createdAt: day(-320), expirationDate: '31/12/2026' },
+      'Vence en 1 mes',
+      true,
+    ],
     ['of last year, without a last day', { createdAt: day(-366) }, 'Vencido', false],
   ])('%s', (_name, redemption, text, usable) => {
     const transaction = redemption as ProductTransaction;

@@ -1,0 +1,37 @@
+import { Component, inject } from '@angular/core';
+import type { ProductCategory, ProductTransaction } from '@app/loyalty/catalogue';
+import { RedeemDetailsModalComponent } from '@app/loyalty/redemptions/redeem-details-modal-component';
+import { ModalService } from '@app/shared/modal/modal-service';
+
+@Component({
+  template: `
+    <div class="kit-row">
+      @for (type of types; track type) {
+        <button class="brand-button secondary" (click)="open(type)">{{ type }}</button>
+      }
+    </div>
+  `,
+})
+export class RedemptionsPiece {
+  private readonly modals = inject(ModalService);
+
+  protected readonly types = ['barcode', 'qrcode', 'normal', 'normalPlusCode', 'barcodePlusID'] as const;
+
+  protected open(codeType: ProductCategory['codeType']): void {
+    const code: Partial<ProductTransaction> = {
+      fullName: 'Gift Card Electro Quendara',
+      sku: '100402',
+      code: '7750384120569',
+      password: '4410',
+    };
+    const category: Partial<ProductCategory> = {
+      codeType,
+      modalMessage: 'Muestra este código en caja',
+      categoryInstructions: [
+        { iconURL: '/pictures/use-store.svg', text: 'Acércate a la caja.' },
+        { iconURL: '/pictures/use-receipt.svg', text: 'Úsalo en una sola compra y guarda tu boleta.' },
+      ],
+    };
+    void this.modals.show(RedeemDetailsModalComponent, code.fullName!, { code, category });
+  }
+}
