@@ -161,7 +161,8 @@ export function account(number: string, name: string, balance: number, currency:
 
 function card(number: string, fullName: string, line: number, used: number, billed: number): Card {
   const printed = { number, fullName, product: '21', expires: '08/29', code: '417', pin: number.slice(-4) };
-  return { ...printed, line, used, billed, holder: 'TI', blocked: false, internetPurchases: true };
+  const uses = { blocked: false, cashWithdrawals: false, purchasesAbroad: true, internetPurchases: true };
+  return { ...printed, line, used, billed, holder: 'TI', ...uses };
 }
 
 /** The next instalment is due in twelve days, or `overdue` months before that. */

@@ -37,7 +37,10 @@ export interface Card {
   billed: number;
   /** Switched off by its holder, until they switch it on again. */
   blocked: boolean;
-  /** Whether shops in the internet may charge it. */
+  /** What its holder allows. */
+  cashWithdrawals: boolean;
+  purchasesAbroad: boolean;
+  /** Without them, its data may not be seen in the app either. */
   internetPurchases: boolean;
 }
 

@@ -6,6 +6,7 @@ import { addAuthenticatorEndpoints } from './authenticator.ts';
 import { addAuthorizationWidget } from './authorization-widget/widget.ts';
 import { Authorizations } from './authorizations.ts';
 import { Bank } from './bank.ts';
+import { addCardControlEndpoints } from './card-control.ts';
 import { addCardDataEndpoints } from './card-data.ts';
 import { addCardEndpoints } from './cards.ts';
 import { addCloudEndpoints } from './cloud.ts';
@@ -74,6 +75,7 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addCardEndpoints(api);
   addTiramoEndpoints(api);
   addCardDataEndpoints(api, bank, authorizations);
+  addCardControlEndpoints(api, bank, authorizations);
   addSavingsEndpoints(api);
   addDepositEndpoints(api);
   addPointsEndpoints(api);

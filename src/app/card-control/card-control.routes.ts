@@ -1,10 +1,23 @@
 import type { Routes } from '@angular/router';
-import { RouteConstants } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationStateGuard } from '@app/core/session/guards';
 
 export const cardControlRoutes: Routes = [
   {
     path: RouteConstants.EMERGENCY,
     title: 'Emergencias',
     loadComponent: () => import('./emergency/emergency-page').then((m) => m.EmergencyPage),
+  },
+  {
+    path: RouteConstants.ON_OFF_CARDS,
+    title: 'Tarjeta On/Off',
+    loadComponent: () => import('./on-off/on-off-card-page').then((m) => m.OnOffCardPage),
+  },
+  {
+    path: RouteConstants.VOUCHER_BLOCK_CARD,
+    title: 'Tarjeta On/Off',
+    canActivate: [navigationStateGuard],
+    data: { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` },
+    loadComponent: () => import('./on-off/voucher-on-off-page').then((m) => m.VoucherOnOffPage),
   },
 ];

@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 import { AlertsPiece } from './alerts-piece';
 import { AuthorizationPiece } from './authorization-piece';
 import { ButtonsPiece } from './buttons-piece';
+import { CardControlPiece } from './card-control-piece';
 import { CardDataPiece } from './card-data-piece';
 import { CardsPiece } from './cards-piece';
 import { ChoicesPiece } from './choices-piece';
@@ -48,5 +49,6 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Autorización', component: AuthorizationPiece },
   { name: 'Ofertas', component: LoanOffersPiece },
   { name: 'Datos', component: CardDataPiece },
+  { name: 'Tarjeta On/Off', component: CardControlPiece },
   { name: 'Bienvenida', component: OnboardingPiece },
 ];

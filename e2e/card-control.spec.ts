@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+const PATH = '/product/creditcardoperation';
+const VALIDATE_SERVICES = `${PATH}/on-off/restrictions/update/validate-widget-token`;
+const VALIDATE_CARD = `${PATH}/on-off/temporary-blocking/update/validate-widget-token`;
+
+async function openSwitches(page: Page): Promise<void> {
+  await signIn(page);
+  await page.goto('/home/on-of-cards');
+  await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
+}
+
+async function saveChanges(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'KELVO' }).click();
+}
+
+test('a card goes off with its services, which the app then says, and its data is out of sight', async ({
+  page,
+  sandbox,
+}) => {
+  await openSwitches(page);
+  await page.getByRole('switch', { name: /Tarjeta On/ }).click();
+  await expect(page.getByRole('switch', { name: /Compras por internet/ })).not.toBeChecked();
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'SMS' }).click();
+  await expect.poll(async () => (await sandbox.messages()).length).toBe(1);
+  await page.getByLabel('Código').fill((await sandbox.messages())[0].code!);
+  await page.getByRole('button', { name: 'Transferir' }).click();
+  await expect(
+    page.getByText('Los cambios en tu tarjeta han sido guardados en forma exitosa.'),
+  ).toBeVisible();
+
+  await page.getByRole('button', { name: 'Volver a On/Off' }).click();
+  await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
+  await expect(page.getByText('Bloqueada temporalmente')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await expect(page.getByText('4,350.00').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Ver datos' })).toBeHidden();
+});
+
+test('what the bank leaves as it was is named; going back shows the switches as they are', async ({
+  page,
+  sandbox,
+}) => {
+  await openSwitches(page);
+  const abroad = page.getByRole('switch', { name: /Compras en el exterior/ });
+  await abroad.click();
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.getByRole('button', { name: 'KELVO' }).waitFor();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(abroad).toBeChecked();
+  await expect(page.getByRole('button', { name: 'Guardar cambios' })).toBeDisabled();
+
+  await page.getByRole('switch', { name: /Tarjeta On/ }).click();
+  await sandbox.rule({
+    path: VALIDATE_SERVICES,
+    body: { code: 425, restrictionsResult: { COMPRAS_EXTRANJERO: true, COMPRAS_INTERNET: false } },
+  });
+  await saveChanges(page);
+  await expect(page.getByText('no pudimos completar algunos cambios.')).toBeVisible();
+  await expect(page.getByRole('alert')).toContainText('Bloqueo de tarjeta, Compras por internet.');
+  await page.getByRole('button', { name: 'Contactanos' }).click();
+  await expect(page).toHaveURL(/emergency$/);
+});
+
+for (const [outcome, rules, text] of [
+  ['refused', [{ path: VALIDATE_SERVICES, body: { code: 500 } }], 'Bloqueo no realizado'],
+  ['carried out', [{ path: VALIDATE_CARD, drop: 'answer' }], 'guardados en forma exitosa'],
+  [
+    'unknown',
+    [
+      { path: VALIDATE_SERVICES, drop: 'request' },
+      { path: `${PATH}/restrictions/retrieve`, status: 500 },
+    ],
+    'No pudimos confirmar los cambios',
+  ],
+] as const) {
+  test(`a block that was ${outcome} is told as such`, async ({ page, sandbox }) => {
+    await openSwitches(page);
+    await page.getByRole('switch', { name: /Tarjeta On/ }).click();
+    for (const rule of rules) await sandbox.rule(rule);
+    await saveChanges(page);
+    await expect(page.getByText(text)).toBeVisible();
+  });
+}
+
+test('switches that do not load are asked for twice more', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: `${PATH}/restrictions/retrieve`, status: 500, times: 3 });
+  await openSwitches(page);
+  for (let time = 0; time < 2; time++) await page.getByRole('button', { name: 'Reintentar' }).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page).toHaveURL(/home$/);
+});
+
+test('strangers reach their cards by the emergency page', async ({ page }) => {
+  await page.goto('/emergency');
+  await page.getByText('Tarjeta On/Off').click();
+  await page.getByLabel('Número de documento').fill('45871236');
+  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await expect(page.getByText('Haz On/Off cuantas veces lo necesites')).toBeVisible();
+});
+
+test('a customer without a card hears so', async ({ page }) => {
+  await signIn(page, '40125873');
+  await page.goto('/home/on-of-cards');
+  await expect(page.getByText('Actualmente no cuentas con una Tarjeta de Crédito')).toBeVisible();
+});
