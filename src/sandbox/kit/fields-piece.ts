@@ -1,17 +1,21 @@
 import { Component, signal } from '@angular/core';
 import { disabled, form, FormField, minLength, readonly, required } from '@angular/forms/signals';
+import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
+import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { FocusedDirective } from './focused-directive';
 
 @Component({
   imports: [
+    CertificateEmailComponent,
     CodeBoxesComponent,
     CodeEntryComponent,
     CodeRulesComponent,
+    ExplanationComponent,
     FieldComponent,
     FocusedDirective,
     FormField,
@@ -63,6 +67,8 @@ import { FocusedDirective } from './focused-directive';
       </app-field>
       <app-code-entry label="Código SMS" code="48" [isFresh]="true" />
       <app-code-entry label="Código SMS" code="" error="El código es incorrecto" [isFresh]="false" />
+      <app-certificate-email email="an******@correo.example" known="an******@correo.example" />
+      <p>TCEA (%) <app-explanation [of]="{ message: 'Tasa de costo efectivo anual.' }" /></p>
       <app-new-code label="Ingresa tu nueva contraseña" value="121314" />
       <app-new-code
         label="Confirma tu nueva contraseña"

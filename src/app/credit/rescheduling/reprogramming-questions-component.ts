@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject, output, signal } from '@angula
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { entriesLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -10,7 +11,9 @@ import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import {
   type ReschedulingConsultResult,
   type ReschedulingOption,
+  type ReschedulingQuestion,
   type ReschedulingQuestionnaire,
+  type ReschedulingQuotaOption,
   ReschedulingService,
 } from './rescheduling-service';
 
@@ -52,47 +55,38 @@ export class ReprogrammingQuestionsComponent {
   protected async consult(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.isComplete()) return;
-    this.consulting.set(true);
     const { id, questions } = this.questionnaire()!;
-    const {
-      code,
-      reschedulingKey = '',
-      debtAmount = 0,
-      quotas,
-    } = await this.rescheduling.getReschedulingConsult({
+    const qualificationResponse = this.answers().map(({ optionId, value }, question) => ({
+      questionId: questions[question].questionId,
+      optionId,
+      optionValue: value,
+      optionDetailDescription: '' as const,
+    }));
+    this.consulting.set(true);
+    const answer = await this.rescheduling.getReschedulingConsult({
       customerOfferReference: this.customerOfferReference,
-      qualificationData: {
-        qualificationId: id,
-        qualificationResponse: this.answers().map(({ optionId, value }, question) => ({
-          questionId: questions[question].questionId,
-          optionId,
-          optionValue: value,
-          optionDetailDescription: '',
-        })),
-      },
+      qualificationData: { qualificationId: id, qualificationResponse },
     });
     if (this.destroyRef.destroyed) return;
     this.consulting.set(false);
+    const { code, reschedulingKey = '', debtAmount = 0 } = answer;
+    const quotas = entriesLike<ReschedulingQuotaOption>(answer.quotas, {});
     if (code !== 0) await this.dialogs.tellRefusal('consult', code);
-    else if (!quotas?.length) await this.dialogs.tellRefusal('consult', ReschedulingCodes.NO_FACILITY);
+    else if (!quotas.length) await this.dialogs.tellRefusal('consult', ReschedulingCodes.NO_FACILITY);
     else this.questionsValidation.emit({ reschedulingKey, debtAmount, quotas });
   }
 
   private async load(): Promise<void> {
     if (!this.findOffer()) await this.offers.refreshRuoOffers();
-    this.customerOfferReference = this.findOffer()?.codeCampaign ?? '';
-    const {
-      code,
-      id = '',
-      questions = [],
-    } = this.customerOfferReference
-      ? await this.rescheduling.getReschedulingQuestions({
-          customerOfferReference: this.customerOfferReference,
-        })
+    const customerOfferReference = this.findOffer()?.codeCampaign ?? '';
+    this.customerOfferReference = customerOfferReference;
+    const answer = customerOfferReference
+      ? await this.rescheduling.getReschedulingQuestions({ customerOfferReference })
       : {};
     if (this.destroyRef.destroyed) return;
-    if (questions.length) this.questionnaire.set({ id, questions });
-    else await this.dialogs.tellRefusal('questions', code);
+    const questions = entriesLike<ReschedulingQuestion>(answer.questions, { title: '', options: [] });
+    if (questions.length) this.questionnaire.set({ id: answer.id ?? '', questions });
+    else await this.dialogs.tellRefusal('questions', answer.code);
   }
 
   private findOffer(): LoanOffer | undefined {

@@ -6,6 +6,8 @@ export async function drawReceipt(receipt: HTMLElement): Promise<string> {
   const draw = () =>
     toPng(receipt, {
       pixelRatio: 3,
+      // A picture opens no explanation.
+      filter: ({ nodeName }) => nodeName !== 'APP-SIMPLE-TOOLTIP',
       width: receipt.offsetWidth + 2 * MARGIN,
       height: receipt.offsetHeight + 2 * MARGIN,
       style: {
