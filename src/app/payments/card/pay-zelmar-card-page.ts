@@ -15,7 +15,7 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
-import { FieldComponent } from '@app/shared/fields/field-component';
+import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { SOMETHING_WENT_WRONG_MODAL } from '@app/shared/modal/messages';
@@ -71,7 +71,7 @@ const DEAD_END_CODES = ['2', '3', '8'];
   imports: [
     AmountComponent,
     BusyDirective,
-    FieldComponent,
+    CertificateEmailComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
@@ -136,11 +136,12 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     () => toCents(this.otherAmount() ?? 0) > toCents(this.information()?.totalDebt ?? 0),
   );
 
-  /** Null while the receipt goes to the address that the bank knows. */
-  protected readonly newEmail = signal<string | null>(null);
+  protected readonly email = signal('');
+  /** The bank's own one is fine, masked as it may be. */
   protected readonly isEmailValid = computed(() => {
-    const email = this.newEmail();
-    return email === null || AppConstants.EMAIL_PATTERN.test(email.toLowerCase());
+    const email = this.email();
+    const isKnown = !!email && email === this.information()?.email;
+    return isKnown || AppConstants.EMAIL_PATTERN.test(email.toLowerCase());
   });
   protected readonly termsAccepted = signal(false);
 
@@ -175,23 +176,15 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     this.option.set('custom');
   }
 
-  protected editEmail(field: HTMLInputElement): void {
-    this.newEmail.set('');
-    // A phone calls up its keyboard only for a field that can be written at that moment.
-    field.readOnly = false;
-    field.focus();
-  }
-
   protected async showNiubizModal(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.canContinue() || this.pending.busy()) return;
     const type = this.isCard ? paymentTypes[this.option()!] : undefined;
     void this.analytics.pushEntry(this.events.CONTINUE_CLICK, { type });
-    const { identifierId, email } = this.information()!;
     const request: PaymentValidationRequest = {
       amount: this.amount(),
-      identifierId,
-      email: this.newEmail() ?? email,
+      identifierId: this.information()!.identifierId,
+      email: this.email(),
       isTermsConditionAccepted: 1,
     };
     while (await this.payByCard(request, type));
@@ -205,8 +198,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     try {
       const information = await this.pending.wait(this.payments.getPaymentInformation(this.identifyDebt()));
       this.information.set(information);
-      // Without a known address the customer gives one.
-      this.newEmail.set(information.email ? null : '');
+      this.email.set(information.email ?? '');
       const { totalDebt, totalMonthPayment } = information;
       if (!(this.isCard ? totalDebt : totalMonthPayment)) await this.leaveWithoutDebt();
     } catch (failure) {

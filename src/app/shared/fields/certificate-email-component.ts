@@ -30,6 +30,10 @@ import { FieldComponent } from './field-component';
     app-field {
       position: relative;
     }
+    input {
+      padding-right: 52px;
+      text-overflow: ellipsis;
+    }
     button {
       position: absolute;
       right: 6px;
@@ -49,6 +53,9 @@ export class CertificateEmailComponent {
   protected edit(): void {
     this.isEditable.set(true);
     this.email.set('');
-    this.field().nativeElement.focus();
+    // A phone calls up its keyboard only for a field that can be written at that moment.
+    const field = this.field().nativeElement;
+    field.readOnly = false;
+    field.focus();
   }
 }
