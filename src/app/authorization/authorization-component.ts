@@ -1,8 +1,10 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { WidgetStatus } from '@app/core/constants/widget-status';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { Authorization, AuthorizationView } from './authorization';
-import { WidgetAuthComponent } from './widget/widget-auth-component';
+import { WidgetAuthComponent, type WidgetResult } from './widget/widget-auth-component';
 
 interface AuthorizationNotice {
   icon: string;
@@ -41,7 +43,7 @@ const defaultNotices: AuthorizationNotices = {
         [transactionInfo]="current.operation.transactionInfo"
         [transactionData]="current.transactionData"
         [encryptData]="current.operation.encryptData ?? true"
-        (methodValidity)="current.follow($event.data)"
+        (methodValidity)="follow($event.data)"
         (buttonPressed)="current.pressButton($event)"
       />
     } @else if (notice(); as shown) {
@@ -83,11 +85,19 @@ export class AuthorizationComponent {
     return this.notices()[view] ?? defaultNotices[view];
   });
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     takeFocusOnChange(
       () => this.authorization().view(),
-      () => host.firstElementChild as HTMLElement,
+      () => this.host.firstElementChild as HTMLElement,
     );
+  }
+
+  protected follow(result: WidgetResult): void {
+    this.authorization().follow(result);
+    // Only now has the widget its height. On wide screens it may stand below the steps before it.
+    if (result.message === WidgetStatus.initialized && window.innerWidth >= AppConstants.Breakpoints.TABLET)
+      this.host.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   }
 }

@@ -12,7 +12,7 @@ import type {
 
 interface AuthorizedTransfer extends Pick<
   AuthorizedOperation<TransferResult>,
-  'transactionData' | 'finish' | 'reported' | 'buttonPressed'
+  'transactionData' | 'finish' | 'buttonPressed'
 > {
   /** Tells the bank of the transfer that the customer has settled on. */
   request: () => Promise<TransferWidgetTokenResponse>;

@@ -7,8 +7,6 @@ export interface TransferMenuOption {
   readonly title: string;
   readonly label: string;
   readonly route: string;
-  /** The page opens only while there is one. */
-  readonly enabled: boolean;
   /** The transfer type that the page runs. */
   readonly tagManagerActionLabel: string;
   /** `label` and `sub_category` of the click in the analytics reports. */
@@ -43,15 +41,14 @@ const toOtherCustomer = {
 
 /** For customers who approve in the authorization widget. */
 export const TRANSFER_MENU_OPTIONS: readonly TransferMenuOption[] = [
-  { ...toOtherBank, route: HomeRoutes.OTHER_BANK, enabled: true },
-  { ...betweenMyAccounts, route: HomeRoutes.TRANSFER, enabled: true },
-  { ...toOtherCustomer, route: HomeRoutes.TRANSFER, enabled: true },
+  { ...toOtherBank, route: HomeRoutes.OTHER_BANK },
+  { ...betweenMyAccounts, route: HomeRoutes.TRANSFER },
+  { ...toOtherCustomer, route: HomeRoutes.TRANSFER },
   {
     id: 4,
     title: 'A un contacto',
     label: 'Telefónico',
     route: HomeRoutes.TRANSFER_TO_CONTACT,
-    enabled: false,
     tagManagerActionLabel: 'Transferencia a un contacto telefónico',
     labelTag: 'a un contacto telefonico',
     tagG4: 'contacto telefonico',
@@ -63,4 +60,4 @@ export const TRANSFER_MENU_OPTIONS_OLD: readonly TransferMenuOption[] = [
   toOtherBank,
   betweenMyAccounts,
   toOtherCustomer,
-].map((option) => ({ ...option, route: HomeRoutes.TRANSFER_OLD, enabled: true }));
+].map((option) => ({ ...option, route: HomeRoutes.TRANSFER_OLD }));

@@ -29,6 +29,12 @@ export const transferRoutes: Routes = [
   },
   {
     ...behindMenu,
+    path: RouteConstants.TRANSFER_TO_CONTACT,
+    title: 'Transferencia a un contacto',
+    loadComponent: () => import('./contact/transfer-to-number-page').then((m) => m.TransferToNumberPage),
+  },
+  {
+    ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
     title: 'Realizar transferencia',
     loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),

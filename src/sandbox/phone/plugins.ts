@@ -23,9 +23,9 @@ const devices = {
 
 /** Two customers of the sandbox bank, and somebody who is none. */
 const contacts = [
-  contact('Martín Salazar', '+51 940 125 873'),
-  contact('Rosa Cárdenas', '947203915'),
-  contact('Tía Carmen', '999 000 111'),
+  contact('Martín', 'Salazar', '+51 940 125 873'),
+  contact('Rosa', 'Cárdenas', '947203915'),
+  contact('Tía Carmen', null, '999 000 111'),
 ];
 
 /**
@@ -132,8 +132,8 @@ export function createPlugins(
   };
 }
 
-function contact(name: string, number: string) {
-  return { contactId: number, name: { display: name }, phones: [{ type: 'mobile', number }] };
+function contact(given: string, family: string | null, number: string) {
+  return { contactId: number, name: { given, family }, phones: [{ type: 'mobile', number }] };
 }
 
 /** What the shell makes of a native failure. */

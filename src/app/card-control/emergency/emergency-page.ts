@@ -2,21 +2,12 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { type EmergencyContacts, getChatLink } from '@app/core/cloud/emergency-contacts';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { isNative } from '@app/core/phone/platform';
 import { AuthService } from '@app/core/session/auth-service';
-import { StorageService } from '@app/core/session/storage-service';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
-
-/** Phone numbers as people write them. */
-interface EmergencyContacts {
-  desdeCelular: string;
-  desdeEEUU: string;
-  desdeOtrosPaises: string;
-  whatsApp: string;
-}
 
 /** What to do about a card that was lost, stolen or copied, for customers and strangers. */
 @Component({
@@ -27,7 +18,6 @@ interface EmergencyContacts {
 })
 export class EmergencyPage implements ViewWillEnter {
   private readonly cloud = inject(FirebaseService);
-  private readonly storage = inject(StorageService);
 
   private readonly contacts = signal<Partial<EmergencyContacts>>({});
 
@@ -44,16 +34,13 @@ export class EmergencyPage implements ViewWillEnter {
       phone('Desde otros países', desdeOtrosPaises),
     ];
   });
-  protected readonly chat = computed(() => {
-    const { whatsApp = '' } = this.contacts();
-    const address = `${AppConstants.CHAT_SEND_URL}?phone=${whatsApp.replace(/\D/g, '')}`;
-    return { number: whatsApp, link: isNative() && whatsApp ? address : null };
-  });
+  protected readonly chat = computed(() => ({
+    number: this.contacts().whatsApp,
+    link: isNative() ? getChatLink(this.contacts()) : null,
+  }));
 
   async ionViewWillEnter(): Promise<void> {
-    const read = () => this.storage.get<EmergencyContacts>('dataEmergency');
-    if (!(await read())) await this.cloud.getDataEmergency();
-    this.contacts.set((await read()) ?? {});
+    this.contacts.set(await this.cloud.getEmergencyContacts());
   }
 }
 

@@ -8,6 +8,7 @@ import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
 import { pickInterface } from './configured-texts';
+import type { EmergencyContacts } from './emergency-contacts';
 import {
   readKelvoSettings,
   type KelvoConfig,
@@ -81,6 +82,13 @@ export class FirebaseService {
       () => undefined,
     );
     return { ...ConfigDefaults.MAINTENANCE_MODAL, ...config };
+  }
+
+  /** From the device; from the cloud where it has none yet. */
+  async getEmergencyContacts(): Promise<Partial<EmergencyContacts>> {
+    const read = () => this.storage.get<EmergencyContacts>('dataEmergency');
+    if (!(await read())) await this.getDataEmergency();
+    return (await read()) ?? {};
   }
 
   /** Keeps the emergency contacts on the device, where they can be read without a connection. */

@@ -1,14 +1,4 @@
-import {
-  afterNextRender,
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  Injector,
-  resource,
-  signal,
-  viewChildren,
-} from '@angular/core';
+import { Component, computed, inject, resource, signal } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
 import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
@@ -56,14 +46,8 @@ import {
   CreditLineService,
 } from './credit-line-service';
 
-const {
-  Breakpoints,
-  EMAIL_PATTERN,
-  LOCALE,
-  MIN_LINE_INCREASE,
-  MODAL_PRIMARY_PRESSED,
-  MODAL_SECONDARY_PRESSED,
-} = AppConstants;
+const { EMAIL_PATTERN, LOCALE, MIN_LINE_INCREASE, MODAL_PRIMARY_PRESSED, MODAL_SECONDARY_PRESSED } =
+  AppConstants;
 const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_SEND_OK_CODE } = OtpConstants;
 const PAGE = `/${HomeRoutes.EXTEND_CREDIT_LINE}`;
 
@@ -103,7 +87,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   private readonly alerts = inject(AlertService);
   private readonly creditLine = inject(CreditLineService);
   private readonly execution = inject(ExecutionService);
-  private readonly injector = inject(Injector);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
@@ -118,9 +101,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
 
   /** 1 asks for the new line, 2 for the address of the receipt, 3 for the code. */
   protected readonly step = signal(1);
-  private readonly steps = viewChildren<StepDirective, ElementRef<HTMLElement>>(StepDirective, {
-    read: ElementRef,
-  });
 
   private readonly entries = signal(nothingEntered);
   protected readonly termsAndConditions = signal(false);
@@ -173,10 +153,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
     }
     this.step.update((step) => step + 1);
     if (this.step() === 3) void this.sendOTP();
-    if (window.innerWidth < Breakpoints.DESKTOP) return;
-    const scroll = () =>
-      this.steps()[this.step() - 1].nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
-    afterNextRender(scroll, { injector: this.injector });
   }
 
   /** Whoever closes the alert without another try finds the link for a new code in the page. */

@@ -1,7 +1,11 @@
-import { Directive, ElementRef, inject, input } from '@angular/core';
+import { afterRenderEffect, Directive, ElementRef, inject, input } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 
-/** One step of a page that asks in steps, as `step-form.scss` draws it. Its heading takes the focus when its turn comes. */
+/**
+ * One step of a page that asks in steps, as `step-form.scss` draws it. When its turn comes, it moves into view, and its
+ * heading takes the focus.
+ */
 @Directive({
   selector: '[appStep]',
   host: { class: 'step', '[class.current]': 'appStep()', '[inert]': '!appStep() && !correctable()' },
@@ -15,5 +19,18 @@ export class StepDirective {
   constructor() {
     const step = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     takeFocusOnChange(this.appStep, () => step.querySelector('h2') ?? step);
+    let isWaiting = false;
+    afterRenderEffect(() => {
+      const isCurrent = !!this.appStep();
+      if (isCurrent && isWaiting) show(step);
+      isWaiting = !isCurrent;
+    });
   }
+}
+
+/** Wide screens have it below the steps before it, phones in their place. */
+function show(step: HTMLElement): void {
+  const isWide = window.innerWidth >= AppConstants.Breakpoints.TABLET;
+  if (isWide) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+  else void step.closest('ion-content')?.scrollToTop();
 }

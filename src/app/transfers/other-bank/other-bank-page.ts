@@ -1,6 +1,7 @@
 import { afterNextRender, Component, computed, inject, Injector, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { NavController, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
+import { Router } from '@angular/router';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -82,12 +83,13 @@ const stepNumbers: Record<Step, number> = { account: 1, holder: 1, amount: 2, au
   templateUrl: './other-bank-page.html',
   styleUrl: './other-bank-page.scss',
 })
-export class OtherBankPage implements ViewWillEnter, ViewWillLeave {
+export class OtherBankPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly errors = inject(TransferErrorService);
   private readonly injector = inject(Injector);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
   private readonly savings = inject(SavingsService);
   private readonly schedule = inject(TransferScheduleService);
   private readonly transfers = inject(TransferService);
@@ -143,8 +145,6 @@ export class OtherBankPage implements ViewWillEnter, ViewWillLeave {
     const isAtWork = this.step() === 'authorization' && ['loading', 'error'].includes(view());
     return this.waitingFor() ?? (starting() || isAtWork ? EMPTY_MODAL : undefined);
   });
-  /** Whoever has gone to another page is not told there what this one can't do. */
-  private isShown = false;
 
   private transfer?: InterbankTransfer;
   protected readonly authorization = authorizeTransfer({
@@ -160,13 +160,17 @@ export class OtherBankPage implements ViewWillEnter, ViewWillLeave {
     finish: (result) => this.finish(result),
   });
 
+  /** Whoever has gone to another page is not told there what this one can't do. */
+  private get isShown(): boolean {
+    return this.router.url === `/${HomeRoutes.OTHER_BANK}`;
+  }
+
   constructor() {
     void getTransferLimit(this.transfers, IMMEDIATE_TRANSFER_LIMIT).then(this.limits.set);
   }
 
   /** Balances may have changed since the last visit. */
   async ionViewWillEnter(): Promise<void> {
-    this.isShown = true;
     try {
       const [customer, accounts] = await Promise.all([
         this.user.getUserInformation(),
@@ -180,10 +184,6 @@ export class OtherBankPage implements ViewWillEnter, ViewWillLeave {
     } catch {
       if (!this.customer() && this.isShown) void this.giveUp();
     }
-  }
-
-  ionViewWillLeave(): void {
-    this.isShown = false;
   }
 
   protected async next(): Promise<void> {

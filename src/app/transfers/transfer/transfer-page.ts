@@ -1,22 +1,11 @@
-import {
-  afterNextRender,
-  Component,
-  computed,
-  type ElementRef,
-  inject,
-  Injector,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { WidgetStatus } from '@app/core/constants/widget-status';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import type { UserProfile } from '@app/core/data/user-profile';
@@ -84,7 +73,6 @@ const REFUSED_DESTINATION = '728';
 })
 export class TransferPage {
   private readonly errors = inject(TransferErrorService);
-  private readonly injector = inject(Injector);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly savings = inject(SavingsService);
@@ -145,8 +133,6 @@ export class TransferPage {
     request: () => this.requestToken(),
     refusals: { [REFUSED_DESTINATION]: DESTINATION_NOT_ALLOWED_MODAL },
     transactionData: (common) => describeTransfer(this.transfer()!, common),
-    // Only now has the widget its height.
-    reported: ({ message }) => message === WidgetStatus.initialized && this.scrollToAuthorization(),
     buttonPressed: (text) => this.events.widgetButtonPressed(text),
     validate: (approval) =>
       this.toOthers
@@ -156,9 +142,6 @@ export class TransferPage {
   });
   /** Only the frame of the page is left. */
   protected readonly broken = computed(() => this.loadFailed() || this.authorization.view() === 'error');
-
-  private readonly content = viewChild.required(IonContent);
-  private readonly secondStep = viewChild<ElementRef<HTMLElement>>('secondStep');
 
   constructor() {
     void this.load();
@@ -206,17 +189,6 @@ export class TransferPage {
     void import('../receipt/voucher-transfer-page');
     this.step.set(2);
     this.events.authorizationShown();
-    this.scrollToAuthorization();
-  }
-
-  /** Below the first step on wide screens, in its place on phones. */
-  private scrollToAuthorization(): void {
-    const wide = window.innerWidth >= AppConstants.Breakpoints.TABLET;
-    const show = () => {
-      if (wide) this.secondStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
-      else void this.content().scrollToTop();
-    };
-    afterNextRender(show, { injector: this.injector });
   }
 
   private settle(): SettledTransfer {

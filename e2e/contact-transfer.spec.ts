@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const SALARY = '3104872956';
+const DIRECTORY = '/cashmanagement/interoperability-interbanktransfer/get-directory-sweep';
+const TOKEN = '/cashmanagement/v2/interoperability-interbanktransfer/get-widget-token';
+const VALIDATION = '/cashmanagement/interoperability-interbanktransfer/validate-widget-token';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+const back = (page: Page) => page.getByRole('button', { name: 'Volver' });
+const contact = (page: Page, name: string) => page.getByRole('button', { name });
+const message = (page: Page) => page.locator('app-generic-modal');
+
+async function open(page: Page): Promise<void> {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'A un contacto' }).click();
+}
+
+async function fill(page: Page): Promise<void> {
+  await open(page);
+  await contact(page, 'Martín Salazar').click();
+  await next(page).click();
+  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+  await page.getByLabel('Monto').fill('500.00');
+}
+
+async function transfersOf(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'transfer');
+}
+
+test('somebody from the address book gets money, up to the limit', async ({ page, sandbox }) => {
+  await fill(page);
+  await page.getByLabel('Monto').fill('500.01');
+  await expect(page.getByText('Max 500 soles por operación')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+  await page.getByLabel('Monto').fill('500.00');
+  await next(page).dblclick();
+  await expect(page.locator('app-widget-auth')).toContainText('MARTÍN SALAZAR PEÑA');
+  await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+
+  await expect(page.getByText('Transferiste')).toContainText('S/ 500.00 desde tu Cuenta Sueldo');
+  await expect(page.getByText('940125873')).toBeVisible();
+  await page.getByRole('button', { name: 'Más detalle' }).click();
+  await expect(page.getByText('S/ 500.02')).toBeVisible();
+  expect(await transfersOf(sandbox)).toMatchObject([{ from: SALARY, to: '940125873', amount: 50_000 }]);
+});
+
+test('only the contact chosen last shows, however late the directory answers for the others', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.rule({ path: DIRECTORY, delayMs: 1200 });
+  await sandbox.rule({ path: DIRECTORY, delayMs: 900, status: 500 });
+  await open(page);
+  await contact(page, 'Martín Salazar').click();
+  await back(page).click();
+  await contact(page, 'Tía Carmen').click();
+  await back(page).click();
+  await contact(page, 'Rosa Cárdenas').click();
+  const receiver = page.locator('app-set-destinatary-account');
+  await expect(receiver).toContainText('ROSA CÁRDENAS VEGA');
+  await expect
+    .poll(
+      async () => (await sandbox.calls()).filter(({ path, status }) => path === DIRECTORY && status).length,
+    )
+    .toBe(3);
+  await expect(receiver).toContainText('ROSA CÁRDENAS VEGA');
+  await expect(message(page)).toHaveCount(0);
+});
+
+test('a number without an account leads back to the contacts; another try asks with the same key', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  await contact(page, 'Tía Carmen').click();
+  await expect(message(page)).toContainText('Este número no está afiliado a ninguna billetera o banco.');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.getByRole('button', { name: 'Transferir a otro número' }).click();
+  await page.getByLabel('Ingresar número de teléfono').fill('940125873');
+  await next(page).click();
+  await next(page).click();
+  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
+  await page.getByLabel('Monto').fill('20.00');
+
+  await sandbox.rule({ path: TOKEN, body: { code: '21' } });
+  await next(page).click();
+  await expect(message(page)).toContainText('Superaste tu límite del día');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await next(page).click();
+  await page.getByRole('button', { name: 'Expirar' }).click();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await sandbox.rule({ path: VALIDATION, body: { code: '31' } });
+  await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+  await expect(message(page)).toContainText('No se hizo ningún cargo a tu cuenta.');
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByLabel('Monto')).toHaveValue('S/ 20.00');
+  await next(page).click();
+  await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 20.00');
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});

@@ -1,0 +1,117 @@
+import { AppConstants } from '@app/core/constants/app-constants';
+import type { PassiveAccount } from '@app/core/data/passive-account';
+import type { UserProfile } from '@app/core/data/user-profile';
+import { formatAmount } from '@app/shared/money/format-amount';
+import type { SelectItem } from '@app/shared/select/select-search-control-component';
+import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import { currencyOf, describeAmount, findTransferOption } from '../transfer-rules';
+import type { TransferWidgetTokenResponse } from '../transfer-service';
+import type { Receiver } from './receiver';
+
+/** A transfer to a contact as the customer has settled on it. */
+export interface ContactTransfer {
+  receiver: Receiver;
+  bank: SelectItem;
+  origin: PassiveAccount;
+  amount: number;
+  description: string;
+}
+
+/** One that the bank has agreed to, with what it costs. */
+export interface AgreedTransfer extends ContactTransfer {
+  /** Whose account it is, and at which bank, as the bank says now. */
+  name: string;
+  bankName: string;
+  operation: string;
+  toOneself: boolean;
+  itf: number;
+  commission: number;
+}
+
+export function agree(transfer: ContactTransfer, answer: TransferWidgetTokenResponse): AgreedTransfer {
+  const { receiver, bank, amount } = transfer;
+  return {
+    ...transfer,
+    amount: answer.transferAmount ?? amount,
+    name: answer.receiverCustomerName || receiver.name,
+    bankName: answer.receiverBankShortName || bank.shortName,
+    operation: answer.operationName ?? '',
+    toOneself: !!answer.sameCustomerFlag,
+    itf: answer.itfAmount ?? 0,
+    commission: answer.commisionAmount ?? 0,
+  };
+}
+
+/** What the customer approves. Rows that begin with "TRNFRS." are for the authorization server. */
+export function describeContactTransfer(
+  { receiver, bank, origin, amount, name, operation, toOneself, itf, commission }: AgreedTransfer,
+  { userId, deviceType, date }: { userId: string; deviceType: string; date: string },
+): Record<string, string | number> {
+  return {
+    'S.Nombre': name,
+    'S.Origen': origin.productName,
+    'S.Operación': operation,
+    ...describeAmount(amount, currencyOf(origin).value),
+    'PEN.ITF': itf,
+    'PEN.Comisión': commission,
+    'D.Fecha': date,
+    amount,
+    userId,
+    deviceType,
+    flow: 'TRNFRS',
+    'TRNFRS.transferType': '03',
+    'TRNFRS.transferTypeCts': '02',
+    'TRNFRS.transferSubTypeCode': '01',
+    'TRNFRS.TransferenciaTipo': '02',
+    'TRNFRS.transferenciaSubTipo': '01',
+    'TRNFRS.transferenciaOpcion': findTransferOption(toOneself, bank.code),
+    'TRNFRS.origenCuentaTipo': '01',
+    'TRNFRS.beneficiarioBanco': bank.code,
+    'TRNFRS.beneficiarioCuenta': receiver.phoneNumber,
+    'TRNFRS.beneficiarioDoc': '',
+    'TRNFRS.transferenciaMonto': amount,
+    'TRNFRS.name': 'WIDGET_TRANSFERS',
+    'TRNFRS.card': 'WIDGET_TRANSFERS',
+  };
+}
+
+export function fillContactVoucher(
+  { receiver, origin, amount, name, bankName, itf, commission }: AgreedTransfer,
+  { givenName, lastName, email }: UserProfile,
+  transactionNumber: string,
+): VoucherTemplate {
+  const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER();
+  const { card } = voucher;
+  const now = new Date();
+  const format = (value: number) => formatAmount(value, currencyOf(origin).symbol);
+  const values = [
+    receiver.phoneNumber,
+    bankName,
+    now.toLocaleDateString(AppConstants.LOCALE),
+    now.toLocaleTimeString(AppConstants.LOCALE),
+    format(amount),
+    transactionNumber,
+    format(itf),
+    format(commission),
+    format(amount + itf + commission),
+  ];
+  return {
+    ...voucher,
+    mobileTitle: 'Comprobante',
+    transferTypeCode: 'INTEROP',
+    channelCode: 'APP',
+    card: {
+      ...card,
+      header: {
+        ...card.header,
+        dynamicText: format(amount),
+        dynamicText2: origin.productName,
+        dynamicText3: name,
+        dynamicText4: `${givenName} ${lastName}`,
+      },
+      subHeader: { ...card.subHeader, dynamicText: email?.trim() ?? '' },
+      rightSide: card.rightSide.map((cell, row) => ({ ...cell, content: values[row] })),
+    },
+  };
+}

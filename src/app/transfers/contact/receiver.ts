@@ -1,0 +1,36 @@
+import { isLike, entriesLike } from '@app/core/utils/shapes';
+import type { SelectItem } from '@app/shared/select/select-search-control-component';
+import type { BankDirectoryResult, BankEntity } from '../transfer-service';
+
+/** Who gets money under a phone number, as the banks' directory says. */
+export interface Receiver {
+  readonly phoneNumber: string;
+  readonly name: string;
+  readonly banks: readonly SelectItem[];
+  /** Names the search to the bank whenever it is asked for this transfer. */
+  readonly sessionKey: string;
+}
+
+const CALLING_CODES = /^(\+51|\+1|01|\+01)/;
+
+/** An address book keeps numbers in any form, down to marks that nobody sees. The directory knows them by digits alone. */
+export function cleanPhoneNumber(phoneNumber: string): string {
+  return phoneNumber.replace(/[^\d+]/g, '').replace(CALLING_CODES, '');
+}
+
+/** Nothing for an answer without a receiver or a bank. */
+export function readReceiver(answer: BankDirectoryResult): Receiver | undefined {
+  const banks = entriesLike<BankEntity>(answer.bankEntities, { receiverBankCode: '' });
+  const isNamed = isLike(answer, { phoneNumber: '', receiverFullName: '', sessionKey: '' });
+  if (String(answer.code) !== '0' || !isNamed || !banks.length) return undefined;
+  return {
+    phoneNumber: answer.phoneNumber,
+    name: answer.receiverFullName,
+    banks: banks.map(({ receiverBankCode, receiverBankName, receiverBankShortName }) => ({
+      code: receiverBankCode,
+      name: receiverBankName,
+      shortName: receiverBankShortName,
+    })),
+    sessionKey: answer.sessionKey,
+  };
+}
