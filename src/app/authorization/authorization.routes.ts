@@ -1,13 +1,20 @@
-import type { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { Router, type CanActivateFn, type Routes } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import { AuthService } from '@app/core/session/auth-service';
 import { mobileUserAgentGuard, nativeOnlyGuard } from '@app/core/session/guards';
+
+/** Whoever is signed in needs no introduction: the activation knows them. */
+const signedOutGuard: CanActivateFn = () =>
+  !inject(AuthService).isAuthenticated() || inject(Router).createUrlTree([RouteConstants.DIGITAL_AUTH]);
 
 /** Pages around Kelvo that need nobody to be signed in. */
 export const kelvoRoutes: Routes = [
   {
     path: RouteConstants.INTRO_KELVO,
-    canActivate: [nativeOnlyGuard],
-    children: toCome(),
+    title: 'Kelvo',
+    canActivate: [nativeOnlyGuard, signedOutGuard],
+    loadComponent: () => import('./intro/intro-kelvo-page').then((m) => m.IntroKelvoPage),
   },
   {
     path: RouteConstants.DIGITAL_AUTH,
@@ -18,13 +25,15 @@ export const kelvoRoutes: Routes = [
   },
   {
     path: RouteConstants.HELP_KELVO,
+    title: 'Ayuda',
     canActivate: [nativeOnlyGuard],
-    children: toCome(),
+    loadComponent: () => import('./help/help-kelvo-page').then((m) => m.HelpKelvoPage),
   },
   {
     path: RouteConstants.KELVO_QR_REDIRECT,
+    title: 'Redireccionando...',
     canActivate: [mobileUserAgentGuard],
-    children: toCome(),
+    loadComponent: () => import('./help/kelvo-qr-redirect-page').then((m) => m.KelvoQrRedirectPage),
   },
   {
     path: RouteConstants.CHANGE_KELVO_PASSWORD,

@@ -35,7 +35,6 @@ const PROGRESS_STEPS = 5;
     ScannerQrPromptComponent,
   ],
   templateUrl: './digital-auth-activation-page.html',
-  styleUrl: './digital-auth-activation-page.scss',
 })
 export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
   private readonly auth = inject(AuthService);

@@ -38,8 +38,8 @@ import {
   DniKinds,
   EnrollmentEvents,
   EnrollmentLoaderTexts,
-  EnrollmentResultKeys,
   KelvoDeviceMarkers,
+  RepeatCodes,
 } from './enrollment-constants';
 import { KelvoActivatedComponent } from './kelvo-activated-component';
 import { type Capture, KelvoErrorHandlerService } from './kelvo-error-handler-service';
@@ -326,7 +326,7 @@ export class DigitalAuthComponent implements OnInit {
         if (pictures) return pictures;
         const unreadable = {
           evento: EnrollmentEvents.INVALID_REQUEST,
-          code: EnrollmentResultKeys.CODE_REPEAT_DNI,
+          code: RepeatCodes.DNI,
         };
         await this.wait(this.errors.handleEvent(unreadable, undefined, this.left.signal));
       } catch (failure) {

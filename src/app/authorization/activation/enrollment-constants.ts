@@ -1,45 +1,26 @@
 /** Steps of the activation, as the onboarding widget names them. */
 export const EnrollmentEvents = {
-  INIT_ENROLLEMNT_RESPONSE: 'MobileProcessInitEnrollmentResponse',
   DEVICE_STATUS: 'MobileGetDeviceStatus',
   NOT_ENROLLMENT: 'NOTENROLLMENT',
-  INITENROLLMENT: 'MobileInitEnrollment',
-  PREPARE_INITENROLLMENT: 'PREPARE_INITENROLLMENT',
-  REGISTERPATH: 'MobileGetRegisterPath',
   ENROLLMENT_BY_CONTEXT: 'ENROLLMENTBYCONTEXT',
+  INITENROLLMENT: 'MobileInitEnrollment',
+  REGISTERPATH: 'MobileGetRegisterPath',
   OCR_DNI: 'MobileFinalAnalizeDNI',
-  PREPARE_OCR_DNI: 'PREPARE_OCR',
   FACE_AUTH: 'FACE_AUTH',
-  PREPARE_BIOMETRIA: 'PREPARE_BIOMETRIA',
   BIOMETRIA: 'MobileFinalMatchFace',
-  FINISH_ENROLLEMENT: 'SISTEMA',
-  FINISH: 'FINISH',
-  FINISHENROLLMENTCOMPLETED: 'FINISHENROLLMENT_COMPLETE',
   KELVO: 'OTP',
-  PREPARE_KELVO: 'PREPARE_OTP',
+  FINISH_ENROLLEMENT: 'SISTEMA',
   PROCESS_FINISHENROLLMENT: 'FINISHENROLLMENT',
   FINISH_ENROLLMENT_CANCEL: 'FINISH_ENROLLMENT_CANCEL',
-  CAMERA_ERROR: 'CameraError',
   INVALID_REQUEST: 'InvalidRequest',
   UNHANDLED_ERROR: 'UnhandledError',
-  InitAuthorization: 'InicioAutenticacion',
 } as const;
 
-/** Keys and codes in the widget's answers. */
-export const EnrollmentResultKeys = {
-  STATUS: 'status',
-  VALUE_STATUS: 'RULE_RESULT',
-  ENROLLMENT_TYPE: 'enrollmentType',
-  FLOW_CODE: 'flowCode',
-  APP_ID: 'appId',
-  VALUE_KEY: '00',
-  CODE: 'code',
-  CODE_REPEAT_DNI: 'FC05',
-  CODE_REPEAT_SELFIE: 'FC06',
-  RESULT_CODE_USER_CANCELLED: 'RESULT_CODE_USER_CANCELLED',
-  DNI: 'DNI',
-  SELFIE: 'SELFIE',
-} as const;
+/** The provider's codes for pictures on which nothing can be read. */
+export const RepeatCodes = { DNI: 'FC05', SELFIE: 'FC06' } as const;
+
+/** The SDK's code for a customer who has closed its camera. */
+export const RESULT_CODE_USER_CANCELLED = 'RESULT_CODE_USER_CANCELLED';
 
 export const FACE_BACKEND = 'ZOOM_9';
 
@@ -52,35 +33,9 @@ export const KelvoDeviceMarkers = {
 
 /** The two kinds of identity card, by the code that the widget knows them by. */
 export const DniKinds = {
-  CPA: {
-    label: 'DNI azul',
-    image: 'assets/img/kelvo-dni-old.svg',
-    icon: 'i-kelvo-dni-old',
-    instructions: 'assets/img/kelvo_dni_blue_instructions.gif',
-    flow: 'POCPRCD_2',
-  },
-  CP: {
-    label: 'DNI Electrónico',
-    image: 'assets/img/kelvo-dni-new.svg',
-    icon: 'i-kelvo-dni-new',
-    instructions: 'assets/img/kelvo_dni_white_instructions.gif',
-    flow: 'POCPRCD',
-  },
+  CPA: { label: 'DNI azul', icon: 'i-kelvo-dni-old' },
+  CP: { label: 'DNI Electrónico', icon: 'i-kelvo-dni-new' },
 } as const;
-
-/** The factors to choose from; `kinds` are the phone's abilities that make one available. */
-export const KelvoFactorOptions = [
-  { title: 'Face ID', icon: 'assets/icons/i-kelvo-faceid-factor.svg', kinds: ['face'] },
-  {
-    title: 'Huella digital',
-    icon: 'assets/icons/i-kelvo-fingerprint-factor.svg',
-    kinds: ['finger', 'biometric'],
-  },
-  { title: 'Clave Kelvo', icon: 'assets/icons/i-kelvo-pin-factor.svg', kinds: ['pin'] },
-] as const;
-
-/** The phone could read a finger or a face, but its owner has registered none. */
-export const BIOMETRIC_NOT_ENROLLED = 'BIOMETRIC_NOT_ENROLLED';
 
 /** What the waiting screen says, by step. */
 export const EnrollmentLoaderTexts = {

@@ -7,7 +7,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
   selector: 'app-kelvo-activated',
   imports: [BusyDirective, GenericBottomSheetControlComponent],
   template: `
-    <section class="card i-pin-card-kelvo" [class.folded]="!isElsewhere()">
+    <section class="card outcome i-pin-card-kelvo" [class.folded]="!isElsewhere()">
       @if (isElsewhere()) {
         <h1 class="type-title">Ya tienes tu Token Digital<br />Kelvo activo en otro dispositivo!</h1>
         <p>
@@ -30,16 +30,6 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
   styles: `
     :host {
       display: contents;
-    }
-    .card {
-      --icon-size: 40px;
-      padding: var(--space-6) var(--space-5);
-    }
-    h1 {
-      margin: var(--space-3) 0 var(--space-1);
-    }
-    p {
-      color: var(--color-text);
     }
   `,
 })

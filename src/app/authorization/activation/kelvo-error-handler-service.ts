@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { CustomAlertsService } from '../custom-alerts-service';
-import { EnrollmentErrorTexts } from './enrollment-constants';
+import { EnrollmentErrorTexts, RepeatCodes } from './enrollment-constants';
 import type { OnboardingStepEvent } from './onboarding-step';
 
 export type Capture = 'DNI' | 'SELFIE';
@@ -34,9 +34,9 @@ function explain(
   switch (event.code) {
     case '0301':
       return { message: texts.dni, repeat: last };
-    case 'FC05':
+    case RepeatCodes.DNI:
       return { message: texts.dni, repeat: 'DNI' };
-    case 'FC06':
+    case RepeatCodes.SELFIE:
       return { message: texts.selfie, repeat: 'SELFIE' };
     case '01':
       return { message: texts.request };

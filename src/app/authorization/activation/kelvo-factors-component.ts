@@ -5,7 +5,6 @@ import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { BIOMETRIC_NOT_ENROLLED } from './enrollment-constants';
 
 const { KelvoFactorKeys, KelvoFactorTitles } = DigitalAuthConstants;
 const { SELECT_METHODS, SELECT_METHODS_BTN, FACEID_MODAL, FACEID_MODAL_BTN, FINGER_MODAL, FINGER_MODAL_BTN } =
@@ -28,7 +27,7 @@ const { SELECT_METHODS, SELECT_METHODS_BTN, FACEID_MODAL, FACEID_MODAL_BTN, FING
         {{ factor.title }}
       </button>
     }
-    @if (hardware.value() === NOT_ENROLLED) {
+    @if (hardware.value() === 'BIOMETRIC_NOT_ENROLLED') {
       <p class="notice i-info-purple">
         <span>
           El método
@@ -51,7 +50,6 @@ export class KelvoFactorsComponent {
   /** One of `KelvoFactorKeys`. */
   readonly chosen = output<string>();
 
-  protected readonly NOT_ENROLLED = BIOMETRIC_NOT_ENROLLED;
   protected readonly isIos = isNativePlatform('ios');
   protected readonly hardware = resource({ loader: () => this.biometrics.availableHardwareKelvo() });
   /** Without a `kind`, the phone has it but can't use it now. */

@@ -1,6 +1,6 @@
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
-import { EnrollmentResultKeys, FACE_BACKEND } from './enrollment-constants';
+import { FACE_BACKEND, RESULT_CODE_USER_CANCELLED } from './enrollment-constants';
 import { findKey, type OnboardingStepEvent } from './onboarding-step';
 import type { EnrollmentState } from './onboarding-token';
 
@@ -90,6 +90,6 @@ async function capture(...call: Parameters<typeof callDeviceSecurity>): Promise<
   try {
     return await callDeviceSecurity(...call);
   } catch (code) {
-    throw code === EnrollmentResultKeys.RESULT_CODE_USER_CANCELLED ? new CaptureCancelled() : code;
+    throw code === RESULT_CODE_USER_CANCELLED ? new CaptureCancelled() : code;
   }
 }

@@ -1,0 +1,178 @@
+import type { Page } from '@playwright/test';
+import { KELVO_PIN } from './support/kelvo-phone.ts';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const step = '/widgets/onboarding/step';
+const done = '¡Listo! tu Kelvo quedó activo';
+
+/** The hands of the phone's owner. */
+interface SimulatedPhone {
+  capture: 'ok' | 'cancel' | 'blank' | 'broken';
+  notifications: PermissionState;
+  pause(): void;
+  resume(): void;
+}
+
+async function proveIdentity(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Activar' }).click();
+  await page.getByLabel('DNI').fill('45871236');
+  await page.getByLabel('Clave de ingreso').fill('142536');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await chooseDni(page);
+}
+
+async function chooseDni(page: Page): Promise<void> {
+  await page.getByLabel('DNI azul').check();
+  await page.getByLabel('Acepto los').check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+}
+
+async function photographDni(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Tomar foto frontal' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
+}
+
+async function createPin(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await page.getByRole('button', { name: 'Clave Kelvo' }).click();
+  await page.getByLabel('Clave', { exact: true }).fill(KELVO_PIN);
+  await page.getByLabel('Confirmar clave').fill(KELVO_PIN);
+  await page.getByRole('button', { name: 'Crear Kelvo' }).click();
+}
+
+function setPhone(page: Page, settings: Partial<SimulatedPhone>): Promise<void> {
+  return page.evaluate((changes) => {
+    Object.assign((window as unknown as { phone: SimulatedPhone }).phone, changes);
+  }, settings);
+}
+
+/** Half a minute in the phone's settings. */
+async function leaveAppForLong(page: Page, change?: Partial<SimulatedPhone>): Promise<void> {
+  await page.evaluate(() => (window as unknown as { phone: SimulatedPhone }).phone.pause());
+  if (change) await setPhone(page, change);
+  await page.clock.fastForward(30_000);
+  await page.evaluate(() => (window as unknown as { phone: SimulatedPhone }).phone.resume());
+}
+
+/** The phone that the bank asks for Ana's approval. */
+async function findAuthorizer(sandbox: Sandbox): Promise<{ uuidDevice: string } | undefined> {
+  const answer = await fetch(`${sandbox.url}/cloud/documents/notificationTokens/C-45871236`);
+  const text = await answer.text();
+  return text ? JSON.parse(text).currentTokenKelvo : undefined;
+}
+
+test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to guess', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/intro-kelvo?phone=android');
+  await proveIdentity(page);
+  await photographDni(page);
+  await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await page.getByRole('button', { name: 'Clave Kelvo' }).click();
+
+  const create = page.getByRole('button', { name: 'Crear Kelvo' });
+  for (const [pin, rule] of [
+    ['123456', 'Sin números consecutivos (ej: 123456).'],
+    ['111111', 'Sin números iguales (ej: 111111).'],
+  ]) {
+    await page.getByLabel('Clave', { exact: true }).fill(pin);
+    await page.getByLabel('Confirmar clave').fill(pin);
+    await expect(page.getByRole('listitem').filter({ hasText: '(no cumplido)' })).toContainText(rule);
+    await expect(create).toBeDisabled();
+  }
+  await page.getByLabel('Clave', { exact: true }).fill(KELVO_PIN);
+  await page.getByLabel('Confirmar clave').fill(KELVO_PIN);
+  await create.click();
+  await expect(page.getByRole('heading', { name: done })).toBeVisible();
+  expect(await findAuthorizer(sandbox)).toMatchObject({ isAuthorizer: true });
+
+  await page.getByRole('button', { name: 'Ir al Inicio' }).click();
+  await page.waitForURL('**/login');
+  await page.goto('/intro-kelvo');
+  await expect(page.getByRole('heading', { name: 'Kelvo activo!' })).toBeVisible();
+});
+
+test('an activation begun from home outlives half a minute in the settings', async ({ page, sandbox }) => {
+  await sandbox.document('appData/initConfig', { 'menu.primary.kelvo.route': '/intro-kelvo' });
+  await page.clock.install();
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.getByRole('button', { name: 'Kelvo' }).click();
+  await chooseDni(page);
+  await expect(page.locator('app-main')).toBeAttached();
+  await leaveAppForLong(page);
+  await photographDni(page);
+  await createPin(page);
+  await expect(page.getByRole('heading', { name: done })).toBeVisible();
+});
+
+test('the bank refuses the activation at its end: this phone approves nothing', async ({ page, sandbox }) => {
+  await sandbox.rule({
+    path: `${step}/SISTEMA`,
+    body: { evento: 'FINISHENROLLMENT', contextData: [{ nombreKey: 'code', valorKey: '05' }] },
+  });
+  await page.goto('/intro-kelvo?phone=ios');
+  await proveIdentity(page);
+  await photographDni(page);
+  await createPin(page);
+  await page.getByText('en estos momentos no podemos atender tu solicitud').waitFor();
+  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await page.waitForURL('**/login');
+  expect(await findAuthorizer(sandbox)).toBeFalsy();
+  await page.goto('/intro-kelvo');
+  await expect(page.getByRole('button', { name: 'Activar' })).toBeVisible();
+});
+
+test('pictures: closing the camera costs nothing, unreadable ones are taken anew, a broken camera ends it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/intro-kelvo?phone=android');
+  await proveIdentity(page);
+  const photograph = page.getByRole('button', { name: 'Tomar foto frontal' });
+  await photograph.waitFor();
+  await setPhone(page, { capture: 'cancel' });
+  await photograph.click();
+  await setPhone(page, { capture: 'blank' });
+  await photograph.click();
+  await page.getByText('Tenemos problemas leyendo tu DNI').waitFor();
+  await setPhone(page, { capture: 'ok' });
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+
+  // The provider may find fault with them, too. Its words are no markup.
+  await sandbox.rule({
+    path: `${step}/MobileFinalAnalizeDNI`,
+    body: { evento: 'InvalidRequest', code: 'FC05' },
+  });
+  await photographDni(page);
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
+
+  await page.getByRole('button', { name: '¡Entendido!' }).waitFor();
+  await setPhone(page, { capture: 'broken' });
+  await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await page.getByText('en estos momentos no podemos atender tu solicitud').waitFor();
+  const selfies = (await sandbox.calls()).filter(({ path }) => path === `${step}/MobileFinalMatchFace`);
+  expect(selfies).toEqual([]);
+});
+
+test('allowing notifications leads on to the activation only for who has asked for it', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/login?phone=android');
+  await setPhone(page, { notifications: 'denied' });
+  await page.goto('/intro-kelvo');
+  const activate = page.getByRole('button', { name: 'Activar', exact: true });
+  await activate.waitFor();
+  await leaveAppForLong(page, { notifications: 'granted' });
+  await leaveAppForLong(page, { notifications: 'denied' });
+  await expect(page).toHaveURL(/intro-kelvo/);
+
+  await activate.click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Activar' }).click();
+  await leaveAppForLong(page, { notifications: 'granted' });
+  await expect(page.getByLabel('DNI')).toBeVisible();
+});

@@ -1,0 +1,170 @@
+import { Component, inject, signal, viewChild } from '@angular/core';
+import {
+  NavController,
+  type ViewDidEnter,
+  type ViewWillEnter,
+  type ViewWillLeave,
+} from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { NotificationService } from '@app/core/cloud/notification-service';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { RouteConstants } from '@app/core/constants/route-constants';
+import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
+import { AskNotificationPermissionListener } from '@app/shared/ask-notification-permission/ask-notification-permission-listener';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { PROCESS_ERROR_MODAL } from '@app/shared/modal/messages/authenticator-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { EnrollmentLoaderTexts } from '../activation/enrollment-constants';
+import { KelvoActivatedComponent } from '../activation/kelvo-activated-component';
+import { IdnowService } from '../idnow-service';
+import { KelvoService } from '../kelvo-service';
+import { CheckUnsubscribeKelvoComponent } from './check-unsubscribe-kelvo-component';
+import { KelvoMenuComponent } from './kelvo-menu-component';
+import { KelvoPictureComponent } from './kelvo-picture-component';
+
+/** Where Kelvo is: active on this phone or on another one, on none, or just removed from this one. */
+type Stage = 'loading' | 'this' | 'other' | 'none' | 'removed';
+
+/** A phone's entry to Kelvo, for customers who are not signed in. */
+@Component({
+  selector: 'app-intro-kelvo',
+  imports: [
+    AskNotificationPermissionComponent,
+    BusyDirective,
+    CheckUnsubscribeKelvoComponent,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    KelvoActivatedComponent,
+    KelvoMenuComponent,
+    KelvoPictureComponent,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './intro-kelvo-page.html',
+  styleUrl: './intro-kelvo-page.scss',
+})
+export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly cloud = inject(FirebaseService);
+  private readonly idnow = inject(IdnowService);
+  private readonly invitation = inject(AskNotificationPermissionListener);
+  private readonly kelvo = inject(KelvoService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly notifications = inject(NotificationService);
+
+  private readonly permission = viewChild.required(AskNotificationPermissionComponent);
+
+  protected readonly stage = signal<Stage>('loading');
+  protected readonly busy = signal(false);
+  protected readonly loadingProps = EnrollmentLoaderTexts.default;
+  protected readonly needsPermission = signal(false);
+
+  private inView = true;
+  private hasPermission = false;
+  /** The customer has tapped "Activar", and went to allow notifications first. */
+  private wantsActivation = false;
+
+  constructor() {
+    void this.run(() => this.findStage()).finally(() => this.report());
+  }
+
+  async ionViewWillEnter(): Promise<void> {
+    this.inView = true;
+    this.busy.set(false);
+    this.hasPermission = await this.notifications.hasPermission();
+  }
+
+  ionViewDidEnter(): void {
+    void this.permission().init();
+  }
+
+  ionViewWillLeave(): void {
+    this.inView = false;
+    this.wantsActivation = false;
+    this.permission().destroy();
+  }
+
+  protected activate(): void {
+    this.invitation.askNotificationEventEmitter();
+    this.wantsActivation = this.needsPermission() && !this.hasPermission;
+    if (!this.wantsActivation) this.openActivation();
+  }
+
+  protected setPermission(hasPermission: boolean): void {
+    this.hasPermission = hasPermission;
+    if (hasPermission && this.wantsActivation) this.openActivation();
+  }
+
+  protected moveToThisPhone(): Promise<void> {
+    this.busy.set(true);
+    return this.run(async () => {
+      await this.kelvo.unsubscribeActiveDevice();
+      this.busy.set(false);
+      this.stage.set('none');
+    });
+  }
+
+  protected async showKelvoUnsubscribeModal(): Promise<void> {
+    await this.run(async () => {
+      const alert = await this.cloud.getUnrollKelvoAlert();
+      const answer = await this.modals.open(
+        {
+          ...alert,
+          primaryButtonText: alert?.buttonPrimaryText ?? 'Dar de baja',
+          secondaryButtonText: 'Cancelar',
+        },
+        { cssClass: 'form-modal small' },
+      );
+      if (answer !== 'primaryButtonPressed') return;
+      this.stage.set('loading');
+      await this.kelvo.unsubscribeActiveDevice();
+      this.stage.set('removed');
+    });
+  }
+
+  private async findStage(): Promise<void> {
+    const stage = (await this.findActivePhone()) ?? 'none';
+    // An activation that the customer has begun meanwhile would be lost.
+    if (stage !== 'this' && this.inView) this.idnow.clearEnrollmentIdNow().catch(() => undefined);
+    this.stage.set(stage);
+  }
+
+  private async findActivePhone(): Promise<'this' | 'other' | undefined> {
+    const { DAR_DE_BAJA_KELVO } = DigitalAuthConstants.KelvoInitiativeKeys;
+    if (!(await this.kelvo.checkKelvoInitiative(DAR_DE_BAJA_KELVO))) {
+      return (await this.idnow.isActivationComplete()) ? 'this' : undefined;
+    }
+    const documentNumber = await this.kelvo.getUserPreLoggedForKelvo();
+    return documentNumber ? this.kelvo.findActivePhone(documentNumber) : undefined;
+  }
+
+  private openActivation(): void {
+    this.busy.set(true);
+    const { INTRO_KELVO, INTRO_KELVO_BTN } = KelvoActivationEvents;
+    void this.analytics.pushEntry(tapOn(INTRO_KELVO, INTRO_KELVO_BTN));
+    void this.navigation.navigateForward(`/${RouteConstants.DIGITAL_AUTH}`, { replaceUrl: true });
+  }
+
+  /** What fails leads home, after a word about it. */
+  private async run(work: () => Promise<void>): Promise<void> {
+    try {
+      await work();
+    } catch (failure) {
+      console.error('Kelvo is out of reach', failure);
+      if (!this.inView) return;
+      await this.modals.open(PROCESS_ERROR_MODAL);
+      if (this.inView) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+    }
+  }
+
+  private report(): void {
+    void this.analytics.pushEntry(KelvoActivationEvents.INTRO_KELVO);
+  }
+}

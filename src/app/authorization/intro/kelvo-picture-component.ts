@@ -1,0 +1,5 @@
+import { Component } from '@angular/core';
+
+/** Shows what Kelvo does. Part of the page, as its words are set in the page's type. */
+@Component({ selector: 'app-kelvo-picture', templateUrl: './kelvo-picture.svg' })
+export class KelvoPictureComponent {}
