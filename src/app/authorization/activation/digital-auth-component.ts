@@ -173,7 +173,6 @@ export class DigitalAuthComponent implements OnInit {
   }
 
   protected answer(answer: unknown): void {
-    this.asksForTerms.set(false);
     this.question.set(undefined);
     this.reply(answer);
   }
@@ -252,6 +251,7 @@ export class DigitalAuthComponent implements OnInit {
     if (!this.state.documentType && Object.values(enrollmentTypes).some((type) => type === flowCode)) {
       this.report(KelvoActivationEvents.SELECT_DNI);
       this.dniKind.set(await this.ask('dniKind'));
+      this.asksForTerms.set(false);
       this.report(tapOn(KelvoActivationEvents.SELECT_DNI, KelvoActivationEvents.SELECT_DNI_BTN));
       this.state.documentType = this.dniKind();
     }
@@ -318,16 +318,14 @@ export class DigitalAuthComponent implements OnInit {
       if (!isExplained) {
         this.report(page);
         await this.ask(instructions);
+        if (instructions === 'selfie') this.asksForTerms.set(false);
         this.report(tapOn(page, button));
         if (!(await this.wait(this.camera.askForCameraPermission()))) continue;
       }
       try {
         const pictures = await take();
         if (pictures) return pictures;
-        const unreadable = {
-          evento: EnrollmentEvents.INVALID_REQUEST,
-          code: RepeatCodes.DNI,
-        };
+        const unreadable = { evento: EnrollmentEvents.INVALID_REQUEST, code: RepeatCodes.DNI };
         await this.wait(this.errors.handleEvent(unreadable, undefined, this.left.signal));
       } catch (failure) {
         if (!(failure instanceof CaptureCancelled)) throw failure;
@@ -345,6 +343,7 @@ export class DigitalAuthComponent implements OnInit {
       this.report(CREATE_PIN);
       this.pin = await this.ask('pin');
     } while (!this.pin);
+    this.asksForTerms.set(false);
     if (this.pin) this.report(tapOn(CREATE_PIN, CREATE_PIN_BTN));
     await this.send(EnrollmentEvents.KELVO);
   }
