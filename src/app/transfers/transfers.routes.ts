@@ -35,6 +35,20 @@ export const transferRoutes: Routes = [
   },
   {
     ...behindMenu,
+    path: RouteConstants.AFFILIATION,
+    title: 'Afiliación de datos',
+    loadComponent: () =>
+      import('./affiliation/account-affiliation-page').then((m) => m.AccountAffiliationPage),
+  },
+  {
+    ...behindMenu,
+    path: RouteConstants.AFFILIATION_INVITATION,
+    title: 'Tus contactos',
+    loadComponent: () =>
+      import('./affiliation/affiliation-invitation-page').then((m) => m.AffiliationInvitationPage),
+  },
+  {
+    ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
     title: 'Realizar transferencia',
     loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),

@@ -1,4 +1,5 @@
 import type { Type } from '@angular/core';
+import { AffiliationPiece } from './affiliation-piece';
 import { AlertsPiece } from './alerts-piece';
 import { AuthorizationPiece } from './authorization-piece';
 import { ButtonsPiece } from './buttons-piece';
@@ -51,4 +52,5 @@ export const pieces: { name: string; component: Type<unknown> }[] = [
   { name: 'Datos', component: CardDataPiece },
   { name: 'Tarjeta On/Off', component: CardControlPiece },
   { name: 'Bienvenida', component: OnboardingPiece },
+  { name: 'Afiliación', component: AffiliationPiece },
 ];

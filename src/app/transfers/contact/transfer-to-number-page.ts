@@ -50,7 +50,7 @@ import { SetDestinataryAccountComponent } from './set-destinatary-account-compon
     ZelmarLoaderComponent,
   ],
   templateUrl: './transfer-to-number-page.html',
-  styleUrls: ['../../shared/step-flow/step-form.scss', './transfer-to-number-page.scss'],
+  styleUrl: '../../shared/step-flow/step-form.scss',
 })
 export class TransferToNumberPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
