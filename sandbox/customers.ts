@@ -57,7 +57,7 @@ export function createCustomers(): Customer[] {
           internetPurchases: false,
         },
       ],
-      offers: [offer('CDD', 100_000, 900_000, 27.5)],
+      offers: [offer('CDD', 100_000, 900_000, 27.5), offer('TIRAMO', 100_000, 600_000, 36.9)],
       points: { available: 860, pending: 0, qualifying: 1_120 },
     }),
     customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),

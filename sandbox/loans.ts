@@ -7,6 +7,7 @@ import { addMonths, INSURANCE_RATE, type LoanTerms } from './instalments.ts';
 import { toCents, toDecimal } from './money.ts';
 import { findOffer } from './offers.ts';
 import { openAccount } from './openings.ts';
+import { BANKS } from './parameters.ts';
 import { describePlan } from './plans.ts';
 import type { Customer, Loan } from './records.ts';
 import { hash } from './savings.ts';
@@ -116,6 +117,13 @@ function addSimulations(api: Api, simulations: Errands<Simulation>): void {
   }));
 
   api.post(`${PATH}/tiramo/retrieve-insurance`, () => DONE);
+
+  // Whether money can reach the account at once.
+  api.post<{ IBAN: string }>(`${PATH}/financial-entity-info`, ({ body }) =>
+    BANKS.some(({ code }) => body.IBAN.startsWith(code))
+      ? DONE
+      : { code: 730, message: 'La cuenta no existe' },
+  );
 
   api.post(`${PATH}/reengagementtiramo/detail-debt`, ({ customer }) => {
     const loan = findTiramo(customer);

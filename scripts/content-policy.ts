@@ -30,6 +30,7 @@ const uses: Partial<Record<keyof Settings, 'partner' | 'source' | 'link'>> = {
   CALENDAR_EVENT_URL: 'link',
   CATEGORY_WARNING_ICON_URL: 'source',
   PUBLIC_CONTACTS: 'link',
+  LOAN_INSURANCE: 'link',
 };
 
 /** Partners that come with an account. */

@@ -81,6 +81,15 @@ export interface Settings {
   CALENDAR_EVENT_URL: string;
   CATEGORY_WARNING_ICON_URL: string;
   PUBLIC_CONTACTS: PublicContacts;
+  /** Of the loans: the contract with the insurer, where to read about both insurances, and whom to call for help. */
+  LOAN_INSURANCE: {
+    COMPANY: string;
+    POLICY_NUMBER: string;
+    RELIEF_URL: string;
+    LIFE_URL: string;
+    ASSISTANCE_LIMA: string;
+    ASSISTANCE_PROVINCES: string;
+  };
 }
 
 /** Addresses and phone numbers that screens show or open. */

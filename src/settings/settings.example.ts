@@ -83,4 +83,12 @@ export const settings: Settings = {
     CHAT_URL: '',
     CHAT_SEND_URL: '',
   },
+  LOAN_INSURANCE: {
+    COMPANY: '',
+    POLICY_NUMBER: '',
+    RELIEF_URL: 'https://www.bank.example/seguro-desgravamen',
+    LIFE_URL: 'https://www.bank.example/seguro-de-vida',
+    ASSISTANCE_LIMA: '',
+    ASSISTANCE_PROVINCES: '',
+  },
 };

@@ -83,4 +83,12 @@ export const settings: Settings = {
     CHAT_URL: 'https://chat.example/51955501000',
     CHAT_SEND_URL: 'https://chat.example/send',
   },
+  LOAN_INSURANCE: {
+    COMPANY: 'Halvent Seguros',
+    POLICY_NUMBER: 'HV-0000001',
+    RELIEF_URL: 'https://www.zelmar.example/seguro-desgravamen',
+    LIFE_URL: 'https://www.zelmar.example/seguro-de-vida',
+    ASSISTANCE_LIMA: '(01) 555-0190',
+    ASSISTANCE_PROVINCES: '0800-55190',
+  },
 };

@@ -7,14 +7,16 @@ import type { CreditLineOffer } from './credit-line/credit-line-service';
 
 /** For pages that show what the page before, or a campaign, hands over. Without it they lead home. */
 function openedWith(sample: object): CanActivateFn {
-  return () => {
+  return (route, snapshot) => {
     const router = inject(Router);
     const record = router.currentNavigation()?.extras.state;
+    if (!record) return navigationStateGuard(route, snapshot);
     return isLike(record, sample) || router.parseUrl(`/${RouteConstants.HOME}`);
   };
 }
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
+const settledLoan = { offeringData: { codeProduct: '' }, simulatorOption: { amount: 0 } };
 
 export const creditRoutes: Routes = [
   {
@@ -46,5 +48,24 @@ export const creditRoutes: Routes = [
     canActivate: [openedWith({ debtAmount: 0 })],
     loadComponent: () =>
       import('./rescheduling/rescheduling-voucher-page').then((m) => m.ReschedulingVoucherPage),
+  },
+  {
+    path: RouteConstants.TIRAMO,
+    title: 'Préstamo Tiramo',
+    canActivate: [openedWith({ offeringData: { codeProduct: '' } })],
+    loadComponent: () =>
+      import('./cash-loans/tiramo/tiramo-automatic-page').then((m) => m.TiramoAutomaticPage),
+  },
+  {
+    path: `${RouteConstants.TIRAMO}/${RouteConstants.DETAIL}`,
+    title: 'Autorización',
+    canActivate: [openedWith(settledLoan)],
+    loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
+  },
+  {
+    path: `${RouteConstants.TIRAMO}/${RouteConstants.SUCCESS}`,
+    title: 'Comprobante',
+    canActivate: [openedWith({ ...settledLoan, transferType: '' })],
+    loadComponent: () => import('./cash-loans/tiramo/tiramo-voucher-page').then((m) => m.TiramoVoucherPage),
   },
 ];

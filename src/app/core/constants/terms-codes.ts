@@ -5,5 +5,7 @@ export const TermsCodes = {
   /** Of an instalment, and ahead of time. */
   LOAN_PAYMENT: 'TCPPRE',
   CREDIT_LINE: 'TCIL',
+  /** Under which an account is opened for a loan's money. */
+  ACCOUNT_OPENING: 'CSCA',
   RESCHEDULING: 'TCREPRO',
 } as const;

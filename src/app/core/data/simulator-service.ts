@@ -72,7 +72,7 @@ export interface LoanDue {
 }
 
 /** What the customer authorized, and how. */
-interface AuthorizedLoan {
+export interface AuthorizedLoan {
   productCode: LoanProductCode;
   simulatorKey: string;
   /** Empty when no option was chosen. */

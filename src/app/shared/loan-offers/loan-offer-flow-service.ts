@@ -62,8 +62,8 @@ export class LoanOfferFlowService {
   }
 
   /** Tells from which hour on the loan is paid out again. */
-  showOfferInactiveModal(codeProduct: string): void {
-    void this.modals.open(closedModals[codeProduct] ?? DISBURSEMENT_CLOSED_MODAL);
+  async showOfferInactiveModal(codeProduct: string): Promise<void> {
+    await this.modals.open(closedModals[codeProduct] ?? DISBURSEMENT_CLOSED_MODAL);
   }
 
   /** Shows what keeps the customer from taking the loan online now. Answers whether there is anything. */
@@ -71,7 +71,7 @@ export class LoanOfferFlowService {
     const { codeProduct, endToEnd, offerInactive } = offer;
     if (this.delayValidation(offer)) return true;
     if (!endToEnd) void this.showEndToEndOffModal(codeProduct);
-    else if (offerInactive) this.showOfferInactiveModal(codeProduct);
+    else if (offerInactive) void this.showOfferInactiveModal(codeProduct);
     return !endToEnd || offerInactive;
   }
 

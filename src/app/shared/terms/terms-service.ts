@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 
 /** Shows the terms that the bank publishes under one of `TermsCodes`. */
@@ -9,8 +10,8 @@ export class TermsService {
   private readonly modals = inject(ModalService);
   private readonly pdf = inject(PdfService);
 
-  open(code: string): void {
+  open(code: string, unavailable: ModalOptions = TERMS_UNAVAILABLE_MODAL): void {
     const address = this.pdf.getPdf(code).then(({ value }) => value || Promise.reject());
-    this.pdf.openPdf(address).catch(() => this.modals.open(TERMS_UNAVAILABLE_MODAL));
+    this.pdf.openPdf(address).catch(() => this.modals.open(unavailable));
   }
 }

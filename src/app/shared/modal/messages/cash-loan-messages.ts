@@ -131,6 +131,16 @@ export const INSURANCE_TOOLTIP = {
   complemento2: '%',
 } as const;
 
+export const LIFE_INSURANCE_CONFIRM_MODAL = {
+  title: '¿Confirmas que no deseas contratar el Seguro de Vida Halvent?',
+  message: `<b>Sus principales coberturas son:</b>
+    <ul><li>Muerte natural y accidental.</li><li>Renta estudiantil por desamparo súbito.</li><li>Enfermedades graves.</li></ul>`,
+  primaryButtonText: 'Sí deseo el seguro ',
+  secondaryButtonText: 'Continuar sin el seguro',
+  icon: '',
+  showCloseButton: false,
+} as const satisfies ModalOptions;
+
 export const LEAVE_DISBURSEMENT_CONFIRM_MODAL = {
   title: '',
   message: '¿Estás seguro que deseas salir del proceso de desembolso?',
@@ -168,35 +178,38 @@ function comeBack(product: string, hour: string): string {
   return `Lo sentimos, en este momento no podemos realizar la operación. Te invitamos a realizar el desembolso de tu ${product} a partir de las ${hour}`;
 }
 
-/** The page adds the product's name and a full stop to `content`. */
+/** Whoever opens it adds the loan's name and a full stop to the message. */
 export const DISBURSEMENT_FAILED_WEB_MODAL = {
   title: 'Ocurrió algo inesperado',
-  primaryButton: 'Cerrar',
-  content: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el desembolso de tu `,
+  message: `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el desembolso de tu `,
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
   flow: 'DISBURSEMENT_FAILED_WEB',
-} as const;
+} as const satisfies ModalOptions;
 
 export const DISBURSEMENT_FAILED_MOBILE_MODAL = {
   ...DISBURSEMENT_FAILED_WEB_MODAL,
-  primaryButton: 'Llamar ahora',
-  secondaryButton: 'Cerrar',
+  primaryButtonText: 'Llamar ahora',
+  secondaryButtonText: 'Cerrar',
   flow: 'DISBURSEMENT_FAILED_MOBILE',
-} as const;
+} as const satisfies ModalOptions;
 
 export const TIRAMO_CHANNEL_REJECTION_MODAL = {
   title: 'Ocurrió algo inesperado',
   message:
     'Lo sentimos, hubo un inconveniente con tu solicitud de Tiramo en canal digital. Puedes acercarte a la agencia más cercana para consultar sobre tu oferta.',
-  primaryButton: 'Cerrar',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
   flow: 'DISBURSEMENT_FAILED_POLICIES_RSAT',
-} as const;
+} as const satisfies ModalOptions;
 
 export const TIRAMO_REQUEST_REJECTED_MODAL = {
   title: 'Ocurrió algo inesperado',
   message: 'Lo sentimos, por el momento no podemos atender tu solicitud de Tiramo.',
-  primaryButton: 'Cerrar',
+  primaryButtonText: 'Cerrar',
+  icon: 'i-alert-purple',
   flow: 'DISBURSEMENT_FAILED_POLICIES_T24',
-} as const;
+} as const satisfies ModalOptions;
 
 export const LEAD_NOT_REGISTERED_MODAL = {
   title: 'Ocurrió un error',

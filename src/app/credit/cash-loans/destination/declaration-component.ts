@@ -1,0 +1,144 @@
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  type OnInit,
+  resource,
+  signal,
+} from '@angular/core';
+import { form, FormField } from '@angular/forms/signals';
+import { IonModalToken } from '@ionic/angular';
+import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { TermsCodes } from '@app/core/constants/terms-codes';
+import { SimulatorService, type BankListEntry } from '@app/core/data/simulator-service';
+import { UserService } from '@app/core/data/user-service';
+import { entriesLike } from '@app/core/utils/shapes';
+import { FieldComponent } from '@app/shared/fields/field-component';
+import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
+import {
+  PEP_INFO,
+  PRIVACY_POLICY_UNAVAILABLE_MODAL,
+  SERVICE_ERROR_MODAL,
+} from '@app/shared/modal/messages/cash-loan-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { TermsService } from '@app/shared/terms/terms-service';
+import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
+import { TransferService } from '@app/transfers/transfer-service';
+import { type DestinationAccount, productOf, type SettledLoan, switchesOf } from '../cash-loan';
+import { describeDestination, LoanEventsService } from '../loan-events-service';
+
+/**
+ * What the bank must hear before it pays into an account that it doesn't know: one at another bank, or one that it opens
+ * for the loan. Closes with that account.
+ */
+@Component({
+  selector: 'app-declaration',
+  imports: [ExplanationComponent, FieldComponent, FormField, NumericOnlyDirective, PrivateDirective],
+  templateUrl: './declaration-component.html',
+  styleUrls: ['../../../shared/modal/titled-modal.scss', './declaration-component.scss'],
+})
+export class DeclarationComponent implements OnInit {
+  private readonly events = inject(LoanEventsService);
+  private readonly modals = inject(ModalService);
+  private readonly sheet = inject(IonModalToken);
+  private readonly simulator = inject(SimulatorService);
+  private readonly terms = inject(TermsService);
+  private readonly transfers = inject(TransferService);
+
+  readonly loan = input.required<SettledLoan>();
+  /** An account at another bank; else one that is opened here. */
+  readonly accountCCI = input.required<boolean>();
+
+  protected readonly accountName = computed(() => this.loan().offeringData.accountName);
+  protected readonly email = inject(UserService).userInformation()?.email;
+  protected readonly pepInfo = PEP_INFO;
+  protected readonly cciLength = AppConstants.CCI_LENGTH;
+
+  protected readonly bankList = signal<BankListEntry[]>([]);
+  protected readonly bank = signal<BankListEntry | undefined>(undefined);
+  /** Another bank has other accounts. */
+  protected readonly cci = linkedSignal({ source: this.bank, computation: () => '' });
+  private readonly isComplete = computed(() => this.cci().length === AppConstants.CCI_LENGTH);
+  private readonly isOfBank = computed(() => this.isComplete() && this.cci().startsWith(this.bank()!.code));
+  protected readonly cciError = computed(() =>
+    this.isComplete() && !this.isOfBank() ? 'El número de cci no corresponde al banco seleccionado' : '',
+  );
+
+  /** Whether money can reach the account at once: asked for where the loan allows that at all. */
+  protected readonly inmediate = resource({
+    params: () =>
+      switchesOf(this.loan().offeringData).tinEnabled && this.isOfBank() ? this.cci() : undefined,
+    loader: ({ params: cci }) => this.getFinancialEntityAndFees(cci),
+  });
+  protected readonly isAccountReady = computed(
+    () => !this.accountCCI() || (this.isOfBank() && !this.inmediate.isLoading()),
+  );
+
+  protected readonly declarations = signal({
+    checkPEP: false,
+    checkResidence: false,
+    checkPolicyPrivacy: false,
+  });
+  protected readonly form = form(this.declarations);
+  protected readonly canConfirm = computed(
+    () => this.isAccountReady() && Object.values(this.declarations()).every((isDeclared) => isDeclared),
+  );
+
+  ngOnInit(): void {
+    const product = this.accountCCI()
+      ? 'antes de ingresar la cuenta de otro banco recuerda'
+      : 'abre tu cuenta ahorro simple y obten';
+    this.report({ product, action: 'pageview' });
+    if (this.accountCCI()) void this.loadBanks();
+  }
+
+  protected openPrivacyPolicy(event: Event): void {
+    event.preventDefault();
+    this.terms.open(TermsCodes.ACCOUNT_OPENING, PRIVACY_POLICY_UNAVAILABLE_MODAL);
+  }
+
+  protected confirm(event: Event): void {
+    event.preventDefault();
+    if (!this.canConfirm()) return;
+    this.report({ product: 'agregar cuenta', action: 'click' });
+    this.close(this.accountCCI() ? this.describeAccount() : 'newAccount');
+  }
+
+  protected close(account?: DestinationAccount): void {
+    void this.sheet.dismiss(account);
+  }
+
+  private describeAccount(): DestinationAccount {
+    const { code, shortName } = this.bank()!;
+    const inmediateBlocked = this.inmediate.hasValue() && !this.inmediate.value();
+    return { bankName: shortName, bankCode: code, cci: this.cci(), inmediateBlocked };
+  }
+
+  private async loadBanks(): Promise<void> {
+    const banks = await this.simulator.getBanks().catch(() => undefined);
+    this.bankList.set(entriesLike<BankListEntry>(banks, { code: '', name: '', shortName: '' }));
+    if (!this.bankList().length) void this.modals.open(SERVICE_ERROR_MODAL);
+  }
+
+  private async getFinancialEntityAndFees(IBAN: string): Promise<boolean> {
+    const { offeringData, simulatorOption } = this.loan();
+    const request = {
+      hashCodeSimulator: simulatorOption.keySimulator,
+      productCode: productOf(offeringData),
+      IBAN,
+    };
+    const answer = await this.transfers.getFinancialEntityAndFees(request).catch(() => undefined);
+    return String(answer?.code) === '0';
+  }
+
+  private report(params: LoanEventParams): void {
+    const isOther = this.accountCCI();
+    const step = isOther ? 'step ingresar cuenta otro banco' : 'step abrir cuenta ahorro';
+    const type = isOther ? LoanAnalyticsEvents.OTHER_BANK : describeDestination().type;
+    this.events.report(LoanAnalyticsEvents.POP_UP_EVENT, this.loan(), { step, type, ...params });
+  }
+}

@@ -1,0 +1,135 @@
+import { Component, computed, effect, inject, input, linkedSignal, resource } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import { SavingsService } from '@app/core/data/savings-service';
+import { SimulatorService } from '@app/core/data/simulator-service';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { AmountComponent } from '@app/shared/money/amount-component';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
+import { TransferScheduleService } from '@app/transfers/schedule/transfer-schedule-service';
+import {
+  cashLoans,
+  type DestinationAccount,
+  detailRoute,
+  isAtOtherBank,
+  type LoanDetailNavState,
+  productOf,
+  type SettledLoan,
+  switchesOf,
+} from '../cash-loan';
+import { LoanAmountComponent } from '../loan-amount-component';
+import { describeDestination, LoanEventsService } from '../loan-events-service';
+import { LoanExitService } from '../loan-exit-service';
+import { DeclarationComponent } from './declaration-component';
+import { findDestinationAccounts } from './destination-accounts';
+
+const { BTN_CLICK_EVENT, POP_UP_EVENT } = LoanAnalyticsEvents;
+const STEP = 'step seleccion cuenta destino';
+
+/** The last step of a loan's simulator: where the money goes. From here the customer gets to the disbursement. */
+@Component({
+  selector: 'app-loan-destination',
+  imports: [
+    AmountComponent,
+    GenericBottomSheetControlComponent,
+    LoanAmountComponent,
+    PeruvianCurrencyPipe,
+    PrivateDirective,
+    StepDirective,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './loan-destination-component.html',
+  styleUrls: [
+    '../../../shared/step-flow/step-form.scss',
+    '../loan-steps.scss',
+    './loan-destination-component.scss',
+  ],
+})
+export class LoanDestinationComponent {
+  private readonly events = inject(LoanEventsService);
+  private readonly exit = inject(LoanExitService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly savings = inject(SavingsService);
+  private readonly schedule = inject(TransferScheduleService);
+  private readonly simulator = inject(SimulatorService);
+
+  readonly offer = input.required<LoanOffer>();
+  /** Once it is this step's turn. */
+  readonly loan = input<SettledLoan>();
+
+  /** Asked for at once: they are there when the customer comes to this step. */
+  protected readonly accounts = resource({
+    params: () => this.offer(),
+    loader: async ({ params: offer }) =>
+      findDestinationAccounts(offer, await this.savings.getDetailPassivesSaving()),
+  });
+  protected readonly destinationAccount = linkedSignal<
+    SettledLoan | undefined,
+    DestinationAccount | undefined
+  >({
+    source: this.loan,
+    computation: () => undefined,
+  });
+  protected readonly switches = computed(() => switchesOf(this.offer()));
+  protected readonly loanName = computed(() => cashLoans[productOf(this.offer())].name);
+
+  constructor() {
+    effect(() => {
+      if (this.loan() && this.accounts.error()) void this.exit.tellFailure(this.offer());
+    });
+  }
+
+  protected async goToDetail(): Promise<void> {
+    const destination = this.destinationAccount()!;
+    const step_part = destination === 'newAccount' ? 'abrir cuenta ahorro simple' : '';
+    this.report(BTN_CLICK_EVENT, { product: 'continuar', step_part });
+    if (destination === 'newAccount') await this.addNewAccount(false);
+    else await this.open(destination);
+  }
+
+  /** One at another bank, or one that is still to be opened here. */
+  protected async addNewAccount(accountCCI: boolean): Promise<void> {
+    const loan = this.loan()!;
+    const destination = await this.modals.show<DestinationAccount>(DeclarationComponent, 'Agregar cuenta', {
+      loan,
+      accountCCI,
+    });
+    if (destination) await this.open(destination);
+  }
+
+  protected cancel(): void {
+    this.report(BTN_CLICK_EVENT, { product: 'cancelar' });
+    void this.exit.confirmLeaving(this.loan()!);
+  }
+
+  protected async openTransfersScheduleModal(): Promise<void> {
+    this.report(BTN_CLICK_EVENT, { product: 'revisa los horarios' });
+    this.events.report(POP_UP_EVENT, this.loan()!, { product: 'horario de transferencia', step: STEP });
+    try {
+      await this.schedule.openTransfersScheduleModal();
+      this.events.report(POP_UP_EVENT, this.loan()!, { product: 'entendido', action: 'click', step: STEP });
+    } catch {
+      // The hours are good to know, and nothing depends on them here.
+    }
+  }
+
+  /** No way leads back: the plan that was accepted is the one that gets approved. */
+  private async open(destinationAccount: DestinationAccount): Promise<void> {
+    const state: LoanDetailNavState = { ...this.loan()!, destinationAccount };
+    if (destinationAccount === 'newAccount' || isAtOtherBank(destinationAccount))
+      this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
+    await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
+  }
+
+  private report(kind: string, params: LoanEventParams): void {
+    const destination = describeDestination(this.destinationAccount());
+    this.events.reportEverywhere(kind, this.loan()!, { step: STEP, ...destination, ...params });
+  }
+}

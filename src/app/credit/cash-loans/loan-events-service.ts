@@ -1,0 +1,65 @@
+import { inject, Service } from '@angular/core';
+import {
+  buildLoanEvent,
+  LoanAnalyticsEvents,
+  type LoanEventParams,
+} from '@app/core/analytics/events/loan-analytics-events';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { TakeOffAccentMark } from '@app/core/utils/texts';
+import { cashLoans, type DestinationAccount, isAtOtherBank, productOf, type SettledLoan } from './cash-loan';
+
+const {
+  BTN_CLICK_EVENT,
+  OTHER_BANK,
+  OWN_BANK,
+  RELIEF_INSURANCE,
+  RELIEF_INSURANCE_WITH_RETURN,
+  WITH_LIFE_INSURANCE,
+  WITHOUT_LIFE_INSURANCE,
+} = LoanAnalyticsEvents;
+
+/** What an event's loan is known by. The simulators report before there is a plan. */
+export type ReportedLoan = Omit<SettledLoan, 'simulatorOption'> & {
+  simulatorOption: { amount: number; term: number };
+};
+
+/** Reports how customers get on with a cash loan: each event says what is settled about the loan by then. */
+@Service()
+export class LoanEventsService {
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly engagement = inject(SyneriseService);
+
+  /** One of the kinds of `LoanAnalyticsEvents`. */
+  report(kind: string, loan: ReportedLoan, params: LoanEventParams): LoanEventParams {
+    const action = kind === BTN_CLICK_EVENT ? 'click' : 'pageview';
+    const event = buildLoanEvent({ action, ...describeLoan(loan), ...params });
+    void this.analytics.gtagPushEventWithId(kind, event);
+    return event;
+  }
+
+  /** Tells the engagement vendor, too. */
+  reportEverywhere(kind: string, loan: ReportedLoan, params: LoanEventParams): void {
+    this.engagement.trackEvent(kind, this.report(kind, loan, params));
+  }
+}
+
+export function describeDestination(account?: DestinationAccount): LoanEventParams {
+  return account && isAtOtherBank(account)
+    ? { type: OTHER_BANK, destination_bank: TakeOffAccentMark(account.bankName.toLowerCase()) }
+    : { type: OWN_BANK, destination_bank: '' };
+}
+
+function describeLoan(loan: ReportedLoan): LoanEventParams {
+  const { offeringData, simulatorOption, ensuranceType, chkLifeInsurance, reengagement } = loan;
+  const { name } = cashLoans[productOf(offeringData)];
+  const relief = ensuranceType ? RELIEF_INSURANCE_WITH_RETURN : RELIEF_INSURANCE;
+  const life = chkLifeInsurance ? WITH_LIFE_INSURANCE : WITHOUT_LIFE_INSURANCE;
+  return {
+    sub_category: name.toLowerCase(),
+    sub_category2: reengagement ? 'renovacion' : '',
+    ensurance_type: name === 'Tiramo' ? `${relief} ${life}` : '',
+    amount: simulatorOption.amount,
+    fee: simulatorOption.term,
+  };
+}

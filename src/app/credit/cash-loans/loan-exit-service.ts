@@ -1,0 +1,76 @@
+import { inject, Service } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
+import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import { AuthService } from '@app/core/session/auth-service';
+import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
+import {
+  DISBURSEMENT_FAILED_MOBILE_MODAL,
+  DISBURSEMENT_FAILED_WEB_MODAL,
+  LEAVE_DISBURSEMENT_CONFIRM_MODAL,
+} from '@app/shared/modal/messages/cash-loan-messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { cashLoans, productOf } from './cash-loan';
+import { LoanEventsService, type ReportedLoan } from './loan-events-service';
+
+const {
+  HOME_LOANS_CANCELAR_MODAL_CANCELAR,
+  HOME_LOANS_CANCELAR_MODAL_LOAD,
+  HOME_LOANS_CANCELAR_MODAL_SALIR,
+} = HomeLoanEvents;
+
+/** The ways out of a cash loan that is not taken. All of them end on the loans page. */
+@Service()
+export class LoanExitService {
+  private readonly auth = inject(AuthService);
+  private readonly events = inject(LoanEventsService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly offers = inject(LoanOfferFlowService);
+
+  async confirmLeaving(loan: ReportedLoan): Promise<void> {
+    const report = ({ product, step }: { product?: string; step?: string }, action: 'pageview' | 'click') =>
+      this.events.report(LoanAnalyticsEvents.POP_UP_EVENT, loan, { product, step, action });
+    report(HOME_LOANS_CANCELAR_MODAL_LOAD, 'pageview');
+    const answer = await this.modals.open(LEAVE_DISBURSEMENT_CONFIRM_MODAL);
+    const isLeaving = answer === AppConstants.MODAL_PRIMARY_PRESSED;
+    report(isLeaving ? HOME_LOANS_CANCELAR_MODAL_SALIR : HOME_LOANS_CANCELAR_MODAL_CANCELAR, 'click');
+    if (isLeaving) await this.leave();
+  }
+
+  /** Says that the loan can't be taken now, and whom to call. `cause` is for analytics. */
+  async tellFailure(offer: LoanOffer, cause?: unknown): Promise<void> {
+    const isPhone = window.innerWidth < AppConstants.Breakpoints.TABLET;
+    const modal = isPhone ? DISBURSEMENT_FAILED_MOBILE_MODAL : DISBURSEMENT_FAILED_WEB_MODAL;
+    const answer = await this.modals.open({
+      ...modal,
+      message: `${modal.message}${cashLoans[productOf(offer)].title}.`,
+      dataString: cause ? JSON.stringify(cause, null, 2) : '',
+    });
+    await this.leave();
+    if (isPhone && answer === AppConstants.MODAL_PRIMARY_PRESSED)
+      location.assign(`tel:${AppConstants.CALL_CENTRE_NUMBER}`);
+  }
+
+  /** For what the bank has words of its own for. */
+  async tellRefusal(refusal: ModalOptions): Promise<void> {
+    await this.modals.open(refusal);
+    await this.leave();
+  }
+
+  /** Tells from which hour on the loan is paid out again. */
+  async tellClosed({ codeProduct }: LoanOffer): Promise<void> {
+    await this.offers.showOfferInactiveModal(codeProduct);
+    await this.leave();
+  }
+
+  async leave(): Promise<void> {
+    // A message also closes because the session has ended.
+    if (this.auth.currentToken)
+      await this.navigation.navigateRoot(`/${HomeRoutes.CREDIT}`, { replaceUrl: true });
+  }
+}

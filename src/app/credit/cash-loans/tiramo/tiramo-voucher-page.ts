@@ -1,0 +1,30 @@
+import { Component } from '@angular/core';
+import { navigationState } from '@app/core/utils/navigation-state';
+import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
+import type { LoanVoucherNavState } from '../cash-loan';
+import { LoanReceiptComponent } from '../receipt/loan-receipt-component';
+import { TiramoFiguresComponent } from './tiramo-figures-component';
+import { TiramoRatesComponent } from './tiramo-rates-component';
+
+/** Proves that a Tiramo loan was paid out, or renewed. */
+@Component({
+  selector: 'app-tiramo-voucher',
+  imports: [LoanReceiptComponent, TiramoFiguresComponent, TiramoRatesComponent],
+  templateUrl: './tiramo-voucher-page.html',
+  styleUrl: './tiramo-voucher-page.scss',
+})
+export class TiramoVoucherPage {
+  protected readonly loan = navigationState<LoanVoucherNavState>()!;
+  protected readonly plan = this.loan.simulatorOption;
+  protected readonly purchase = {
+    name: this.loan.reengagement ? 'tiramo_reenganche' : 'tiramo',
+    price: this.plan.contractedAmount,
+  };
+  protected readonly labels = {
+    prepaid: 'Monto prepagado',
+    prime: 'Prima Seguro de Vida Tiramo Full',
+    instalment: 'Valor cuota',
+    term: 'N° de Cuota',
+  };
+  protected readonly tcea = TCEA_INFO_MODAL.message;
+}
