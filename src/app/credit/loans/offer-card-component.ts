@@ -17,6 +17,8 @@ import type { OfferCard } from './offer-card';
 
 const { DEBT_CONSOLIDATION_CODE, KWANTA_CODE, OFFER_TITLES, TIRAMO_RENEWAL_CODE } = LoanOfferConstants;
 
+const titles: Partial<Record<string, string>> = OFFER_TITLES;
+
 /** A pre-approved loan on the loans page, and the way into it. */
 @Component({
   selector: 'app-offer-card',
@@ -59,12 +61,7 @@ export class OfferCardComponent {
     this.flow.registerOffer(offer, 'OfferCardComponent');
     if (codeProduct === KWANTA_CODE) this.flow.openLoan(offer);
     else if (codeProduct === TIRAMO_RENEWAL_CODE) void this.flow.showRenewal(offer, 'TCEA');
-    else
-      void this.flow.showTiramoModal(
-        offer,
-        OFFER_TITLES[offer.nameProduct as keyof typeof OFFER_TITLES],
-        'TCEA',
-      );
+    else void this.flow.showTiramoModal(offer, titles[offer.nameProduct] ?? offer.productRealName, 'TCEA');
   }
 
   private openOnline(): void {
