@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
@@ -41,6 +41,8 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
     ),
     { requireSync: true },
   );
+  /** Over the page, which nobody can reach then: not by keyboard either. */
+  protected readonly menuOpen = signal(false);
 
   constructor() {
     new CampaignLinks();

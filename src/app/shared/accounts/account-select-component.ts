@@ -28,28 +28,27 @@ import { formatAmount } from '@app/shared/money/format-amount';
   `,
   styles: `
     :host {
-      position: relative;
-      display: block;
+      display: grid;
+    }
+    select,
+    div {
+      grid-area: 1 / 1;
     }
     select {
-      height: max(64px, 2.375rem + 16px);
+      height: auto;
+      min-height: 64px;
       color: transparent;
     }
     option {
       color: var(--color-ink);
     }
     div {
-      position: absolute;
-      inset: 0 48px 0 17px;
+      z-index: 1;
       display: grid;
       align-content: center;
+      padding: 8px 48px 8px 17px;
       color: var(--color-ink);
       pointer-events: none;
-    }
-    span {
-      overflow: hidden;
-      text-overflow: ellipsis;
-      white-space: nowrap;
     }
     .type-small {
       color: var(--color-text);
