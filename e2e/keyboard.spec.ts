@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './support/test.ts';
+import { expect, signIn, test } from './support/test.ts';
 
 test.use({ viewport: { width: 1280, height: 800 } });
 
@@ -51,4 +51,18 @@ test('who neither sees nor points moves money, and hears that it has moved', asy
   await expectToHear(page, 'Autorización');
   await press(/KELVO/);
   await expectToHear(page, /^Transferencia exitosa.* Transferiste S\/ 12.50/, 'Comprobante');
+});
+
+test('every page of the menu begins at its heading', async ({ page }) => {
+  await signIn(page);
+  const entries = page.locator('app-side-menu li button:not([aria-current])');
+  await entries.first().waitFor();
+  for (const name of await entries.allInnerTexts()) {
+    // The one that opens a page of somebody else's.
+    if (name === 'Agencias KasNet') continue;
+    await test.step(name, async () => {
+      await page.locator('app-side-menu').getByRole('button', { name, exact: true }).click();
+      await expect(page.locator('h1:focus')).toHaveCount(1);
+    });
+  }
 });
