@@ -133,17 +133,19 @@ test('pictures: closing the camera costs nothing, unreadable ones are taken anew
 }) => {
   await page.goto('/intro-kelvo?phone=android');
   await proveIdentity(page);
-  const photograph = page.getByRole('button', { name: 'Tomar foto frontal' });
-  await photograph.waitFor();
-  await setPhone(page, { capture: 'cancel' });
-  await photograph.click();
-  await setPhone(page, { capture: 'blank' });
-  await photograph.click();
+  const capture = async (button: string, end: SimulatedPhone['capture']) => {
+    await page.getByRole('button', { name: button }).waitFor();
+    await setPhone(page, { capture: end });
+    await page.getByRole('button', { name: button }).click();
+    // The phone takes the next picture well.
+    await page.waitForFunction(() => (window as unknown as { phone: SimulatedPhone }).phone.capture === 'ok');
+  };
+  await capture('Tomar foto frontal', 'cancel');
+  await capture('Tomar foto frontal', 'blank');
   await page.getByText('Tenemos problemas leyendo tu DNI').waitFor();
-  await setPhone(page, { capture: 'ok' });
   await page.getByRole('button', { name: 'Aceptar' }).click();
 
-  // The provider may find fault with them, too. Its words are no markup.
+  // The provider may find fault with them, too.
   await sandbox.rule({
     path: `${step}/MobileFinalAnalizeDNI`,
     body: { evento: 'InvalidRequest', code: 'FC05' },
@@ -152,9 +154,7 @@ test('pictures: closing the camera costs nothing, unreadable ones are taken anew
   await page.getByRole('button', { name: 'Aceptar' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
 
-  await page.getByRole('button', { name: '¡Entendido!' }).waitFor();
-  await setPhone(page, { capture: 'broken' });
-  await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await capture('¡Entendido!', 'broken');
   await page.getByText('en estos momentos no podemos atender tu solicitud').waitFor();
   const selfies = (await sandbox.calls()).filter(({ path }) => path === `${step}/MobileFinalMatchFace`);
   expect(selfies).toEqual([]);

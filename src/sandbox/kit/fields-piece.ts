@@ -70,6 +70,7 @@ import { FocusedDirective } from './focused-directive';
       <app-certificate-email email="an******@correo.example" known="an******@correo.example" />
       <p>TCEA (%) <app-explanation [of]="{ message: 'Tasa de costo efectivo anual.' }" /></p>
       <app-new-code label="Ingresa tu nueva contraseña" value="121314" />
+      <app-new-code named wrong label="Clave" value="123456" />
       <app-new-code
         label="Confirma tu nueva contraseña"
         value="121315"

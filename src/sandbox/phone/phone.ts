@@ -12,7 +12,7 @@ export interface SimulatedPhone {
   notifications: PermissionState;
   contacts: PermissionState;
   camera: PermissionState | 'prompt-with-rationale';
-  /** How taking pictures for the identity check ends. A "blank" one shows nothing that could be read. */
+  /** How the next picture for an identity check ends. A "blank" one shows nothing that could be read. */
   capture: 'ok' | 'cancel' | 'blank' | 'broken';
 
   pause(): void;

@@ -27,9 +27,11 @@ export function createSecuritySuite(platform: PhonePlatform, phone: SimulatedPho
     deviceFingerprint: `simulated ${platform}`,
   });
   const capture = (picture: unknown) => {
-    if (phone.capture === 'cancel') throw 'RESULT_CODE_USER_CANCELLED';
-    if (phone.capture === 'broken') throw 'RESULT_CODE_ERROR';
-    return phone.capture === 'blank' ? '' : picture;
+    const end = phone.capture;
+    phone.capture = 'ok';
+    if (end === 'cancel') throw 'RESULT_CODE_USER_CANCELLED';
+    if (end === 'broken') throw 'RESULT_CODE_ERROR';
+    return end === 'blank' ? '' : picture;
   };
 
   const operations: Record<string, Operation> = {

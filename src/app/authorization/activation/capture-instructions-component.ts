@@ -1,12 +1,11 @@
-import { Component, input, output, signal } from '@angular/core';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { CheckboxPoliciesComponent } from './checkbox-policies-component';
+import { Component, input, output } from '@angular/core';
+import { ActivationButtonComponent } from './activation-button-component';
 
 /** How to take pictures that the bank can use. */
 @Component({
   selector: 'app-capture-instructions',
   host: { '[attr.title]': 'null' },
-  imports: [CheckboxPoliciesComponent, GenericBottomSheetControlComponent],
+  imports: [ActivationButtonComponent],
   template: `
     <h2 class="type-title">{{ title() }}</h2>
     <div class="card tips" [class]="icon()">
@@ -17,21 +16,9 @@ import { CheckboxPoliciesComponent } from './checkbox-policies-component';
         }
       </ul>
     </div>
-    <app-generic-bottom-sheet-control>
-      <div class="end">
-        @if (asksForTerms()) {
-          <app-checkbox-policies [(terms)]="terms" />
-        }
-        <button
-          type="button"
-          class="brand-button"
-          [disabled]="asksForTerms() && !terms()"
-          (click)="ready.emit()"
-        >
-          {{ button() }}
-        </button>
-      </div>
-    </app-generic-bottom-sheet-control>
+    <app-activation-button [asksForTerms]="asksForTerms()" (pressed)="ready.emit()">
+      {{ button() }}
+    </app-activation-button>
   `,
   styleUrl: './activation-step.scss',
 })
@@ -42,6 +29,4 @@ export class CaptureInstructionsComponent {
   readonly tips = input.required<string[]>();
   readonly asksForTerms = input(false);
   readonly ready = output<void>();
-
-  protected readonly terms = signal(false);
 }

@@ -112,7 +112,7 @@ export class DigitalAuthComponent implements OnInit {
 
   /** From 0 to 1. */
   readonly progressBarValueChange = output<number>();
-  /** The customer has Kelvo on a phone already, and may move it here. */
+  /** Whether Kelvo on another phone, or on this one, stands in the way. */
   readonly hasAnyActivatedDevice = output<boolean>();
   /** Kelvo is active. Tells the factor, as one of `KelvoFactorKeys`. */
   readonly widgetResult = output<string>();
@@ -182,6 +182,7 @@ export class DigitalAuthComponent implements OnInit {
     return this.run(async () => {
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
       this.activePhone.set(undefined);
+      this.hasAnyActivatedDevice.emit(false);
       await this.start();
     });
   }

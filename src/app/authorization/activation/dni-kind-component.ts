@@ -1,13 +1,12 @@
 import { Component, input, output, signal } from '@angular/core';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { CheckboxPoliciesComponent } from './checkbox-policies-component';
+import { ActivationButtonComponent } from './activation-button-component';
 import { DniKinds } from './enrollment-constants';
 import type { DniKind } from './onboarding-token';
 
 /** Which of the two identity cards the customer has. */
 @Component({
   selector: 'app-dni-kind',
-  imports: [CheckboxPoliciesComponent, GenericBottomSheetControlComponent],
+  imports: [ActivationButtonComponent],
   template: `
     <h2 class="type-title" id="dni-kind">Selecciona el DNI que tienes</h2>
     <div role="radiogroup" aria-labelledby="dni-kind">
@@ -18,21 +17,13 @@ import type { DniKind } from './onboarding-token';
         </label>
       }
     </div>
-    <app-generic-bottom-sheet-control>
-      <div class="end">
-        @if (asksForTerms()) {
-          <app-checkbox-policies [(terms)]="terms" />
-        }
-        <button
-          type="button"
-          class="brand-button"
-          [disabled]="!selected() || (asksForTerms() && !terms())"
-          (click)="chosen.emit(selected()!)"
-        >
-          Continuar
-        </button>
-      </div>
-    </app-generic-bottom-sheet-control>
+    <app-activation-button
+      [asksForTerms]="asksForTerms()"
+      [disabled]="!selected()"
+      (pressed)="chosen.emit(selected()!)"
+    >
+      Continuar
+    </app-activation-button>
   `,
   styleUrl: './activation-step.scss',
 })
@@ -42,5 +33,4 @@ export class DniKindComponent {
 
   protected readonly kinds = (['CPA', 'CP'] as const).map((value) => ({ value, ...DniKinds[value] }));
   protected readonly selected = signal<DniKind | undefined>(undefined);
-  protected readonly terms = signal(false);
 }

@@ -3,8 +3,7 @@ import { form, FormField } from '@angular/forms/signals';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { CheckboxPoliciesComponent } from './checkbox-policies-component';
+import { ActivationButtonComponent } from './activation-button-component';
 import { KelvoPinRules } from './kelvo-pin-rules';
 
 const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
@@ -12,13 +11,7 @@ const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
 /** The PIN by which the customer will approve transactions. */
 @Component({
   selector: 'app-prepare-kelvo',
-  imports: [
-    CheckboxPoliciesComponent,
-    CodeRulesComponent,
-    FormField,
-    GenericBottomSheetControlComponent,
-    NewCodeComponent,
-  ],
+  imports: [ActivationButtonComponent, CodeRulesComponent, FormField, NewCodeComponent],
   template: `
     <h2 class="type-title">Crea tu Kelvo</h2>
     <p>Con esta clave autorizarás tus transacciones</p>
@@ -33,21 +26,13 @@ const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
       <h3 class="type-control">Tu clave debe ser:</h3>
       <app-code-rules [rules]="rules()" />
     </div>
-    <app-generic-bottom-sheet-control>
-      <div class="end">
-        @if (asksForTerms()) {
-          <app-checkbox-policies [(terms)]="terms" />
-        }
-        <button
-          type="button"
-          class="brand-button"
-          [disabled]="!isReady()"
-          (click)="saveKelvoFactor.emit(entries().pin)"
-        >
-          Crear Kelvo
-        </button>
-      </div>
-    </app-generic-bottom-sheet-control>
+    <app-activation-button
+      [asksForTerms]="asksForTerms()"
+      [disabled]="!isReady()"
+      (pressed)="saveKelvoFactor.emit(entries().pin)"
+    >
+      Crear Kelvo
+    </app-activation-button>
   `,
   styleUrl: './activation-step.scss',
   styles: `
@@ -62,7 +47,6 @@ export class PrepareKelvoComponent {
 
   protected readonly entries = signal({ pin: '', repeatPin: '' });
   protected readonly form = form(this.entries);
-  protected readonly terms = signal(false);
 
   protected readonly rules = computed<CodeRule[]>(() => {
     const { pin, repeatPin } = this.entries();
@@ -73,9 +57,7 @@ export class PrepareKelvoComponent {
     ];
   });
   protected readonly isBroken = computed(() => this.rules().some(({ state }) => state === 'broken'));
-  protected readonly isReady = computed(
-    () => this.rules().every(({ state }) => state === 'kept') && (this.terms() || !this.asksForTerms()),
-  );
+  protected readonly isReady = computed(() => this.rules().every(({ state }) => state === 'kept'));
 }
 
 function rule(text: string, code: string, isKept: boolean): CodeRule {

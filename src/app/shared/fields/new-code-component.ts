@@ -49,7 +49,7 @@ export class NewCodeComponent implements FormValueControl<string> {
   readonly label = input.required<string>();
   readonly error = input('');
   /** Marks the boxes alone: what is wrong stands elsewhere on the page. */
-  readonly wrong = input(false);
+  readonly wrong = input(false, { transform: booleanAttribute });
   /** The eye says what it does. */
   readonly named = input(false, { transform: booleanAttribute });
   readonly value = model('');
