@@ -30,14 +30,14 @@ import { MoneyInputDirective } from './money-input-directive';
       display: grid;
       place-items: center;
       color: var(--color-hint);
-      font: 600 1.625rem/2.125rem var(--ion-font-family);
+      font: 600 min(1.625rem, 9vw) / 2.125rem var(--ion-font-family);
       pointer-events: none;
     }
     :host(:focus-within) span {
       color: var(--color-ink);
     }
     input {
-      padding-left: calc(16px + 2.1rem);
+      padding-left: calc(16px + min(2.1rem, 11.6vw));
     }
   `,
 })
