@@ -6,11 +6,19 @@ import { answerStep, LAST_STEP, readStep } from './activation-steps.ts';
 import type { Api } from './api.ts';
 import type { Applicants } from './applicants.ts';
 import type { KelvoPhones } from './kelvo-phones.ts';
+import type { Decision, KelvoRequests } from './kelvo-requests.ts';
 
 interface OnboardingCall {
   token: string;
   commonUserDataRequest: { userId: string };
   uuidDevice: string;
+}
+
+/** How the customer's phone answers a transaction. */
+interface TransactionAnswer extends OnboardingCall {
+  uuidTransaction: string;
+  authId?: string;
+  challengeData?: string;
 }
 
 /**
@@ -22,6 +30,7 @@ export function addAuthenticatorEndpoints(
   server: FastifyInstance,
   applicants: Applicants,
   phones: KelvoPhones,
+  requests: KelvoRequests,
 ): void {
   /** Each with the document that it was issued for. */
   const tokens = new Map<string, string>();
@@ -71,6 +80,25 @@ export function addAuthenticatorEndpoints(
     phone.status = 'B';
     return { code: '00' };
   });
+
+  const decide = (path: string, decision: Decision, allows: (answer: TransactionAnswer) => boolean) =>
+    server.post<{ Body: TransactionAnswer }>(`/widgets/authorization/api/v1/${path}`, ({ body }, reply) => {
+      const documentNumber = body.commonUserDataRequest.userId;
+      if (tokens.get(body.token) !== String(Number(documentNumber)))
+        return reply.code(401).send({ error: 'invalid_token' });
+      const isDone = allows(body) && requests.decide({ ...body, documentNumber }, decision);
+      const data = isDone
+        ? { code: '00', description: 'OK' }
+        : { code: '01', description: 'La transacción no espera esta respuesta' };
+      return { code: 200, message: 'OK', data };
+    });
+  decide('autorizar-transaccion', 'approved', (answer) => {
+    const { commonUserDataRequest, uuidDevice, uuidTransaction, challengeData } = answer;
+    const proof = Buffer.from(`${uuidDevice} ${uuidTransaction}`).toString('base64');
+    return phones.find(commonUserDataRequest.userId, uuidDevice)?.status === 'R' && challengeData === proof;
+  });
+  // A phone that can't prove itself may still keep the money where it is.
+  decide('rechazar-transaccion', 'rejected', () => true);
 
   /** For tests: a phone on which the customer has Kelvo already. */
   server.post<{ Body: Parameters<KelvoPhones['register']>[0] }>('/sandbox/kelvo', ({ body }, reply) => {

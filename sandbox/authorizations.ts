@@ -3,10 +3,17 @@ import { refuse } from './api.ts';
 import type { Bank } from './bank.ts';
 import type { Customer } from './records.ts';
 
-interface Authorization {
+export interface Row {
+  key: string;
+  value: unknown;
+}
+
+export interface Authorization {
   customer: Customer;
   /** `transactionName` of the one operation that the token is good for. */
   operation: string;
+  /** What the customer reads before they approve it. */
+  rows?: Row[];
   /** The code that the customer got by SMS. */
   code?: string;
   /** Given with the customer's approval. */

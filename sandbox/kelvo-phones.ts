@@ -37,6 +37,12 @@ export class KelvoPhones {
     return phone?.documentNumber === documentNumber ? phone : undefined;
   }
 
+  /** Where messages reach the phone that approves the customer's transactions, if there is one. */
+  findAddress(documentNumber: string): string | undefined {
+    const noted = this.bank.documents.find(`notificationTokens/C-${documentNumber}`)?.['currentTokenKelvo'];
+    return noted && this.find(documentNumber, noted.uuidDevice)?.status === 'R' ? noted.fcmToken : undefined;
+  }
+
   /** At the end of an activation. The app itself then notes where the phone gets its messages. */
   enroll(documentNumber: string, uuidDevice: string): void {
     this.phones.set(uuidDevice, { documentNumber, status: 'R' });

@@ -13,23 +13,39 @@ interface PushRequest {
 /** How long a message waits for its phone: the app makes one known a moment after the sign-in. */
 const PATIENCE_MS = 5000;
 
-/** The service that carries messages from the bank to its customers' phones. */
-export function addPushEndpoints(server: FastifyInstance, bank: Bank): void {
-  const phones = new Map<string, (message: string) => void>();
+/** The phones that are switched on, by the address under which messages reach them. */
+export class OpenPhones {
+  private readonly lines = new Map<string, (message: string) => void>();
 
+  /** Answers how to switch it off. */
+  connect(address: string, line: (message: string) => void): () => void {
+    this.lines.set(address, line);
+    return () => void (this.lines.get(address) === line && this.lines.delete(address));
+  }
+
+  has(address: string): boolean {
+    return this.lines.has(address);
+  }
+
+  /** Answers whether the phone has got it. */
+  send(address: string, message: object): boolean {
+    this.lines.get(address)?.(JSON.stringify(message));
+    return this.has(address);
+  }
+}
+
+/** The service that carries messages from the bank to its customers' phones. */
+export function addPushEndpoints(server: FastifyInstance, bank: Bank, phones: OpenPhones): void {
   const findPhones = (person: string) => {
     const registered = bank.documents.find(`notificationTokens/${person}`);
     const devices = [...(registered?.['tokenApp'] ?? []), registered?.['currentTokenKelvo']];
-    const tokens = new Set(devices.map((device) => device?.fcmToken));
-    return [...phones].filter(([token]) => tokens.has(token));
+    const addresses = new Set<string>(devices.map((device) => device?.fcmToken));
+    return [...addresses].filter((address) => phones.has(address));
   };
 
   /** A phone that is switched on. */
   server.get<{ Params: { token: string } }>('/sandbox/phones/:token', ({ params }, reply) =>
-    streamEvents(reply, (send) => {
-      phones.set(params.token, send);
-      return () => void (phones.get(params.token) === send && phones.delete(params.token));
-    }),
+    streamEvents(reply, (send) => phones.connect(params.token, send)),
   );
 
   server.post<{ Body: PushRequest }>('/sandbox/push', async ({ body }, reply) => {
@@ -59,7 +75,7 @@ export function addPushEndpoints(server: FastifyInstance, bank: Bank): void {
       });
     }
     bank.send({ kind: 'push', to: documentNumber, text: message.title ?? JSON.stringify(message) });
-    reachable.forEach(([, send]) => send(JSON.stringify(message)));
+    reachable.forEach((address) => phones.send(address, message));
     return reply.code(204).send();
   });
 }

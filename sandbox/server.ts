@@ -16,6 +16,7 @@ import { addDepositEndpoints } from './deposits.ts';
 import { addEnrollmentEndpoints } from './enrollment.ts';
 import { Faults } from './faults.ts';
 import { KelvoPhones } from './kelvo-phones.ts';
+import { KelvoRequests } from './kelvo-requests.ts';
 import { addInterbankEndpoints } from './interbank.ts';
 import { addKwantaEndpoints } from './kwanta.ts';
 import { addLoanEndpoints } from './loans.ts';
@@ -30,7 +31,7 @@ import { addPaymentEndpoints } from './payments.ts';
 import { addPointsEndpoints } from './points.ts';
 import { addProfileEndpoints } from './profile.ts';
 import { assignPromotionCodes } from './promotion-codes.ts';
-import { addPushEndpoints } from './push.ts';
+import { addPushEndpoints, OpenPhones } from './push.ts';
 import { addRedemptionEndpoints } from './redemptions.ts';
 import { addReschedulingEndpoints } from './rescheduling.ts';
 import { addSavingsEndpoints } from './savings.ts';
@@ -65,6 +66,9 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   const api = new Api(server, bank, (token) => sessions.findCustomer(token));
   const authorizations = new Authorizations(bank);
   const applicants = new Applicants(bank);
+  const openPhones = new OpenPhones();
+  const kelvoPhones = new KelvoPhones(bank);
+  const kelvoRequests = new KelvoRequests(bank, kelvoPhones, openPhones);
 
   addConsole(server, bank, faults);
   addPage(server, bank, faults);
@@ -90,12 +94,12 @@ export async function createSandbox(appFolder: string): Promise<FastifyInstance>
   addLoanEndpoints(api, bank, authorizations);
   addKwantaEndpoints(api, bank);
   addAgencyEndpoints(api);
-  addAuthenticatorEndpoints(api, server, applicants, new KelvoPhones(bank));
-  addAuthorizationWidget(server, bank, authorizations);
+  addAuthenticatorEndpoints(api, server, applicants, kelvoPhones, kelvoRequests);
+  addAuthorizationWidget(server, bank, authorizations, kelvoRequests);
   addMapScript(server);
   addCloudEndpoints(server, bank, (token) => sessions.findCloudCustomer(token));
   assignPromotionCodes(bank);
-  addPushEndpoints(server, bank);
+  addPushEndpoints(server, bank, openPhones);
   await addSite(server, appFolder);
   return server;
 }

@@ -38,6 +38,8 @@
     PEN: (value) => `S/ ${Number(value).toLocaleString('en-US', { minimumFractionDigits: 2 })}`,
   };
 
+  const REJECTED = '409';
+  const EXPIRED = '410';
   const WRONG_CODE = '422';
 
   async function call(path, body) {
@@ -72,31 +74,39 @@
   }
 
   async function load({ data, callback }, container) {
-    let token, rows, mobile;
+    let token, rows, mobile, offersKelvo;
     try {
-      ({ token, rows, mobile } = await call('start', { data }));
+      ({ token, rows, mobile, offersKelvo } = await call('start', { data }));
     } catch (failure) {
       return callback({ status: 'FAILED', message: 'WIDAUT-NO-INICIADO', code: failure.message });
     }
 
     const report = (status, message, details) => callback({ status, message, details });
+    let ended = false;
     const end = (status, message) => async () => {
+      ended = true;
       await call('end', { token }).catch(() => undefined);
       report(status, message, {});
     };
 
     const code = create('input', { inputMode: 'numeric', autocomplete: 'one-time-code', maxLength: 6 });
     const error = create('p', { role: 'alert' });
+    const waiting = create('p', { role: 'status', hidden: true }, 'Autoriza la operación en tu celular');
     const explain = (text) => {
       error.className = text ? 'widget-auth-error-text-otp' : '';
       error.textContent = text;
     };
     const approve = async (proof) => {
       explain('');
+      waiting.hidden = !!proof.code;
       try {
         report('OK', 'AUTENTICACION_APROBADA', await call('approve', { token, ...proof }));
       } catch (failure) {
-        explain(failure.message === WRONG_CODE ? 'El código es incorrecto' : 'Inténtalo otra vez');
+        if (ended) return undefined;
+        waiting.hidden = true;
+        if (failure.message === REJECTED) return report('ERROR', 'AUTENTICACION_RECHAZADA', {});
+        if (failure.message === EXPIRED) return report('TIMEOUT', 'TIEMPO_AGOTADO', {});
+        return explain(failure.message === WRONG_CODE ? 'El código es incorrecto' : 'Inténtalo otra vez');
       }
     };
     const form = create(
@@ -136,11 +146,15 @@
           createButton('SMS', sendCode),
           createButton('KELVO', () => approve({})),
         ),
+        waiting,
         error,
         form,
         create(
           'div',
           { className: 'ways-out' },
+          ...(offersKelvo
+            ? [createButton('Activar Token Digital', () => report('OK', 'ACTIVAR_KELVO', {}))]
+            : []),
           createButton('Rechazar', end('ERROR', 'AUTENTICACION_RECHAZADA')),
           createButton('Cancelar', end('ERROR', 'OPERACION_CANCELADA')),
           createButton('Expirar', end('TIMEOUT', 'TIEMPO_AGOTADO')),

@@ -2,20 +2,19 @@ import { createHmac, randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import type { Authorizations } from '../authorizations.ts';
+import type { Authorizations, Row } from '../authorizations.ts';
 import type { Bank } from '../bank.ts';
 import { sendCode } from '../codes.ts';
+import type { KelvoRequests } from '../kelvo-requests.ts';
 import { maskMobile } from '../profile.ts';
-
-interface Row {
-  key: string;
-  value: unknown;
-}
 
 interface WidgetStart {
   authToken: string;
   userId: string;
   transactionName: string;
+  /** Empty in a browser. */
+  os: string;
+  hasActiveKelvoPhone: boolean;
   /** Signed, or plain. */
   transactionData: string | Row[];
 }
@@ -29,6 +28,7 @@ export function addAuthorizationWidget(
   server: FastifyInstance,
   bank: Bank,
   authorizations: Authorizations,
+  kelvo: KelvoRequests,
 ): void {
   const script = readFileSync(join(import.meta.dirname, 'bundle.js'));
   server.get(`${PATH}/bundle.js`, (_request, reply) => reply.type('text/javascript').send(script));
@@ -40,12 +40,16 @@ export function addAuthorizationWidget(
   };
 
   server.post<{ Body: { data: string } }>(`${PATH}/start`, ({ body }) => {
-    const { authToken, userId, transactionName, transactionData } = readStart(body.data);
-    const { customer, operation, uuidTransaction } = find(authToken);
+    const start = readStart(body.data);
+    const { authToken, userId, transactionName, transactionData } = start;
+    const authorization = find(authToken);
+    const { customer, operation, uuidTransaction } = authorization;
     if (uuidTransaction || operation !== transactionName || customer.documentNumber !== userId)
       throw failure(403, 'invalid_token');
     const rows = typeof transactionData === 'string' ? verify(transactionData) : transactionData;
-    return { token: authToken, mobile: maskMobile(customer.mobile), rows };
+    authorization.rows = rows;
+    const offersKelvo = !!start.os && !start.hasActiveKelvoPhone;
+    return { token: authToken, mobile: maskMobile(customer.mobile), rows, offersKelvo };
   });
 
   server.post<{ Body: { token: string } }>(`${PATH}/code`, ({ body }) => {
@@ -54,15 +58,25 @@ export function addAuthorizationWidget(
     return {};
   });
 
-  /** Without a code, Kelvo approves on the customer's phone. */
-  server.post<{ Body: { token: string; code?: string } }>(`${PATH}/approve`, ({ body }) => {
+  /**
+   * Without a code, the customer approves with Kelvo: the answer waits for their phone. Where none is open, it is as if they
+   * had said yes there.
+   */
+  server.post<{ Body: { token: string; code?: string } }>(`${PATH}/approve`, async ({ body }) => {
     const authorization = find(body.token);
-    if (body.code !== undefined && body.code !== authorization.code) throw failure(422, 'wrong_code');
+    if (body.code === undefined) {
+      const decision = await kelvo.ask(authorization);
+      if (decision === 'rejected') authorizations.drop(body.token);
+      if (decision === 'rejected') throw failure(409, 'rejected');
+      if (decision === 'expired') throw failure(410, 'expired');
+    } else if (body.code !== authorization.code) throw failure(422, 'wrong_code');
     authorization.uuidTransaction ??= randomUUID();
     return { uuidTransaction: authorization.uuidTransaction, uuid: authorization.uuidTransaction };
   });
 
   server.post<{ Body: { token: string } }>(`${PATH}/end`, ({ body }) => {
+    const authorization = authorizations.find(body.token);
+    if (authorization) kelvo.withdraw(authorization);
     authorizations.drop(body.token);
     return {};
   });

@@ -51,9 +51,10 @@ export const routes: Routes = [
   ...kelvoRoutes,
   {
     path: RouteConstants.KELVO_AUTH,
+    title: 'Autorización',
     canActivate: [nativeOnlyGuard],
-    // Its page is still to come.
-    children: [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }],
+    loadComponent: () =>
+      import('./products/approval/digital-auth-form-page').then((m) => m.DigitalAuthFormPage),
   },
   {
     path: RouteConstants.EMERGENCY,

@@ -116,7 +116,7 @@ export class Authorization<Answer = unknown> {
 
   /** The widget may report the same thing twice, and late. */
   follow(result: WidgetResult): void {
-    if (this.view() !== 'widget') return;
+    if (this.over || this.view() !== 'widget') return;
     const { status, message, details } = result;
     if (status === WidgetResultCode.success) {
       if (message === WidgetStatus.authorized) void this.validate(details);

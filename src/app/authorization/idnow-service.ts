@@ -5,8 +5,10 @@ import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
+import { completeList } from '@app/core/utils/shapes';
 import { KelvoDeviceMarkers } from './activation/enrollment-constants';
 import { DigitalAuthService } from './digital-auth-service';
+import type { WidgetTransactionDataRow } from './widget/transaction-data';
 
 /** What the SDK says of this phone, ready for the onboarding service. */
 type DeviceRecord = Omit<OnboardingRequest, 'token'> & { deviceFingerprint: string };
@@ -55,6 +57,17 @@ export class IdnowService {
       '',
     );
     return JSON.parse(answer);
+  }
+
+  /** The rows of a transaction that the customer is asked to approve. Only this phone can read them. */
+  async openMessage(message: string): Promise<WidgetTransactionDataRow[]> {
+    const { publicParts } = JSON.parse(await callDeviceSecurity('getMessage', message)) ?? {};
+    return completeList<WidgetTransactionDataRow>(publicParts, { key: '' });
+  }
+
+  /** The proof that an approval comes from this phone. Good for that transaction alone. */
+  getChallenge(timeout: string, uuidTransaction: string): Promise<string> {
+    return callDeviceSecurity('getMAC4Auth', timeout, uuidTransaction);
   }
 
   /** Whether the phone's secure store holds this value under the key. The value itself never comes out. */

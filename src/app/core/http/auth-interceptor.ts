@@ -22,14 +22,16 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
   const auth = inject(AuthService);
   const { ended } = inject(SessionEnd);
   const isTokenCall = urlContains(request.url, RequestRules.TOKEN_PATHS);
-  const belongsToSession = !!auth.currentToken && !isTokenCall;
+  const isForKelvo = urlContains(request.url, RequestRules.KELVO_PATHS);
+  const belongsToSession = !!auth.currentToken && !isTokenCall && !isForKelvo;
   let token: string | undefined;
 
   const authorize = async () => {
-    if (!isTokenCall && (await auth.refreshIfTokenIsInvalid())) throw new Error('Cannot load service');
+    if (!isTokenCall && !isForKelvo && (await auth.refreshIfTokenIsInvalid()))
+      throw new Error('Cannot load service');
     if (isIpEcho(request.url)) return request;
     token = request.context.get(ACCESS_TOKEN) ?? auth.currentToken?.accessToken;
-    const signedIn = token && !urlContains(request.url, RequestRules.CONNECT_PATHS);
+    const signedIn = token && !isForKelvo && !urlContains(request.url, RequestRules.CONNECT_PATHS);
     const Authorization = signedIn
       ? await encryptPayload(selectAuthorizationType(token))
       : `Basic ${getBasicCredentials()}`;

@@ -23,6 +23,13 @@ export const RequestRules = {
     '/get-device-status',
     '/block-device',
   ],
+  /** Kelvo answers with or without a session, so none may cut these off or hold them up. */
+  KELVO_PATHS: [
+    '/enrollment/biometrics/token',
+    '/kelvo/save-auth-data',
+    '/api/v1/autorizar-transaccion',
+    '/api/v1/rechazar-transaccion',
+  ],
   CARD_OPERATION_PATHS: [
     '/product/creditcardoperation/restrictions/retrieve',
     '/product/creditcardoperation/restrictions/update',

@@ -1,9 +1,11 @@
 import { booleanAttribute, Component, computed, effect, input, linkedSignal, output } from '@angular/core';
 
+const LAST_SECONDS = 10;
+
 /** The seconds left, counted by the clock: a phone that slept does not get more of them. */
 @Component({
   selector: 'app-countdown',
-  host: { '[class.ending]': 'left() <= 10' },
+  host: { '[class.ending]': 'left() <= LAST_SECONDS' },
   template: '{{ text() }}',
   styles: `
     :host {
@@ -20,8 +22,11 @@ export class CountdownComponent {
   readonly seconds = input.required<number>();
   /** Writes minutes and seconds: 01:00. */
   readonly asClock = input(false, { transform: booleanAttribute });
+  /** The last ten seconds begin. */
+  readonly ending = output<void>();
   readonly finished = output<void>();
 
+  protected readonly LAST_SECONDS = LAST_SECONDS;
   protected readonly left = linkedSignal(() => this.seconds());
   protected readonly text = computed(() => {
     if (!this.asClock()) return this.left();
@@ -33,7 +38,9 @@ export class CountdownComponent {
     effect((onCleanup) => {
       const end = Date.now() + this.seconds() * 1000;
       const timer = setInterval(() => {
+        const before = this.left();
         this.left.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
+        if (before > LAST_SECONDS && this.left() <= LAST_SECONDS) this.ending.emit();
         if (this.left()) return;
         clearInterval(timer);
         this.finished.emit();

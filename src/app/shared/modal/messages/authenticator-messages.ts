@@ -30,6 +30,16 @@ export const BIOMETRIC_REJECTION_MODALS: Readonly<Record<string, Readonly<Record
   valorFACE: { '-111': rejection('El FaceID esta deshabilitado') },
 };
 
+export const FORGOTTEN_KELVO_MODAL = {
+  title: '¿Olvidaste tu Kelvo?',
+  message: 'No te preocupes, podrás volver a activarlo validando tu identidad.',
+  messageSecondary: 'Daremos de baja el anterior ya que solo puedes tener un Kelvo activo.',
+  iconmessageSecondary: 'i-info-purple',
+  primaryButtonText: 'Volver a activar',
+  secondaryButtonText: 'Cancelar',
+  icon: 'i-pin-card-kelvo',
+} as const satisfies ModalOptions;
+
 export const APPROVAL_RESULT_TEXTS = {
   authorized: {
     icon: 'i-check-purple',

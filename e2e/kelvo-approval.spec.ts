@@ -1,0 +1,158 @@
+import type { Browser, Page } from '@playwright/test';
+import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const API = '/widgets/authorization/api/v1';
+const WRONG_PIN = '111222';
+
+const authorize = (phone: Page) => phone.getByRole('button', { name: 'Autorizar' });
+const pin = (phone: Page) => phone.getByLabel('Ingresa tu Kelvo para autorizar');
+
+test.use({ viewport: { width: 390, height: 844 } });
+
+/** Ana's phone, on which nobody is signed in. */
+async function openPhone(page: Page, sandbox: Sandbox): Promise<void> {
+  await openKelvoPhone(page, sandbox);
+  await page.goto('/login');
+  await page.getByRole('button', { name: 'Ingresar' }).waitFor();
+}
+
+async function openDesktop(browser: Browser, sandbox: Sandbox): Promise<Page> {
+  const context = await browser.newContext({
+    baseURL: sandbox.url,
+    viewport: { width: 1280, height: 800 },
+  });
+  const page = await context.newPage();
+  await signIn(page);
+  return page;
+}
+
+async function transferWithKelvo(page: Page): Promise<void> {
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill('350.00');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.locator('app-widget-auth').getByText('KELVO').click();
+}
+
+async function answersOf(sandbox: Sandbox): Promise<string[]> {
+  const calls = (await sandbox.calls()).filter(({ path }) => path.startsWith(API));
+  return calls.map(({ path }) => path.slice(API.length + 1));
+}
+
+async function transfersOf(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'transfer');
+}
+
+test('a transfer in a browser waits for the yes of the customer’s phone', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+
+  await expect(phone.getByText('S/ 350.00')).toBeVisible();
+  await expect(phone.getByText('Transferencia Inmediata')).toBeVisible();
+  await expect(phone.getByText(/0[12]:\d\d/)).toBeVisible();
+  await expect(authorize(phone)).toBeDisabled();
+  expect(await transfersOf(sandbox)).toEqual([]);
+
+  await pin(phone).fill(WRONG_PIN);
+  await authorize(phone).click();
+  await expect(phone.getByText('El código ingresado es incorrecto.')).toBeVisible();
+  await pin(phone).press('Backspace');
+  await pin(phone).pressSequentially(KELVO_PIN);
+  await authorize(phone).dblclick();
+
+  await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
+  await expect(desktop.getByText('Transferiste')).toContainText('S/ 350.00');
+  expect(await answersOf(sandbox)).toEqual(['autorizar-transaccion']);
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('the third wrong PIN rejects the transaction, once; second thoughts are no try', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+
+  for (const _ of [1, 2]) {
+    await phone.getByRole('button', { name: 'Rechazar' }).click();
+    await phone.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
+    await expect(phone.locator('ion-modal')).toHaveCount(0);
+    await pin(phone).fill(WRONG_PIN);
+    await authorize(phone).click();
+    await expect(phone.getByText('El código ingresado es incorrecto.')).toBeVisible();
+    await pin(phone).press('Backspace');
+  }
+  await pin(phone).fill(WRONG_PIN);
+  await authorize(phone).click();
+  await expect(phone.getByText('El Kelvo ingresado es incorrecto.')).toBeVisible();
+  await phone.getByRole('button', { name: 'Volver al inicio' }).click();
+
+  await expect(phone.getByText('¡Listo! Transacción rechazada')).toBeVisible();
+  await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
+  expect(await answersOf(sandbox)).toEqual(['rechazar-transaccion']);
+  expect(await transfersOf(sandbox)).toEqual([]);
+});
+
+test('a transfer on the phone itself leads over its approval to the receipt', async ({ page, sandbox }) => {
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  await transferWithKelvo(page);
+  await pin(page).fill(KELVO_PIN);
+  await authorize(page).click();
+  await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
+  await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('after minutes in a pocket, the tapped notification opens the approval over whatever became of the session', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openKelvoPhone(phone, sandbox);
+  await phone.clock.install();
+  await signIn(phone);
+  await phone.evaluate(() => {
+    const { phone: hands } = window as unknown as { phone: SimulatedPhone };
+    const open = hands.receive;
+    hands.receive = (message) => (hands.tap = () => open(message, true));
+    hands.pause();
+  });
+  await transferWithKelvo(await openDesktop(browser, sandbox));
+  await phone.waitForFunction(() => !!(window as unknown as { phone: SimulatedPhone }).phone.tap);
+  await phone.clock.setSystemTime(Date.now() + 5 * 60_000);
+  await phone.evaluate(() => {
+    const { phone: hands } = window as unknown as { phone: SimulatedPhone };
+    hands.resume();
+    hands.tap!();
+  });
+  // The sign-in on the desktop has ended the phone's session.
+  await phone.getByRole('button', { name: 'Entendido' }).click();
+
+  await pin(phone).fill(KELVO_PIN);
+  await authorize(phone).click();
+  await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
+  await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
+  await phone.getByRole('button', { name: 'Cerrar' }).click();
+  await expect(phone).toHaveURL(/\/login/);
+});
+
+/** The hands of the phone's owner. */
+interface SimulatedPhone {
+  pause(): void;
+  resume(): void;
+  receive(message: object, tapped?: boolean): void;
+  /** Opens the notification that came last. */
+  tap?: () => void;
+}

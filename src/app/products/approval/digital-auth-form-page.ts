@@ -1,0 +1,294 @@
+import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
+import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { filter, firstValueFrom } from 'rxjs';
+import { CustomAlertsService } from '@app/authorization/custom-alerts-service';
+import { type AuthorizationResult, DigitalAuthService } from '@app/authorization/digital-auth-service';
+import { IdnowService } from '@app/authorization/idnow-service';
+import { KelvoService } from '@app/authorization/kelvo-service';
+import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
+import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { RouteConstants } from '@app/core/constants/route-constants';
+import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
+import { DeviceService } from '@app/core/phone/device-service';
+import { AuthService } from '@app/core/session/auth-service';
+import { isLike } from '@app/core/utils/shapes';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import {
+  APPROVAL_RESULT_TEXTS,
+  AUTHORIZATION_FAILED_MODAL,
+  REJECT_TRANSACTION_CONFIRM,
+  REJECTION_FAILED_MODAL,
+  TRANSACTION_DETAILS_ERROR_MODAL,
+} from '@app/shared/modal/messages/authenticator-messages';
+import { AmountComponent } from '@app/shared/money/amount-component';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { CardDataModalService } from '../card-data/card-data-modal-service';
+import { DatacardService } from '../card-data/datacard-service';
+import { type FactorVerdict, KelvoAuthenticationComponent } from './kelvo-authentication-component';
+import { readTransaction, type TransactionMessage } from './transaction-message';
+
+/** Waiting for the customer, for their factor or second thoughts, for the bank, or done. */
+type TransactionStatus =
+  FactorVerdict | 'pendingAuthorization' | 'pendingRejection' | 'authorized' | 'rejected';
+
+const { KelvoAuthResults, KelvoFactorKeys, IDNOW_SERVICES_DATA } = DigitalAuthConstants;
+const { MAIN_AUTH } = USE_KELVO_GA4;
+
+const APPROVAL_SECONDS = 120;
+/** For a transaction that names no time of its own. */
+const DEFAULT_TIMEOUT = '300';
+
+/**
+ * A transaction, begun in a browser or in this app, that the customer lets happen or not. It opens from a push message, with
+ * or without a session, and may end in the view of a card's data.
+ */
+@Component({
+  selector: 'app-digital-auth-form',
+  imports: [
+    AmountComponent,
+    BusyDirective,
+    CountdownComponent,
+    FocusOnChangeDirective,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    KelvoAuthenticationComponent,
+    PrivateDirective,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './digital-auth-form-page.html',
+  styleUrl: './digital-auth-form-page.scss',
+})
+export class DigitalAuthFormPage {
+  private readonly alerts = inject(CustomAlertsService);
+  private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly auth = inject(AuthService);
+  private readonly cardData = inject(CardDataModalService);
+  private readonly datacard = inject(DatacardService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly device = inject(DeviceService);
+  private readonly digitalAuth = inject(DigitalAuthService);
+  private readonly idnow = inject(IdnowService);
+  private readonly kelvo = inject(KelvoService);
+  private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
+  /** Another message opens another page. */
+  private readonly message = inject(ActivatedRoute).snapshot.paramMap;
+
+  protected readonly prompt = viewChild(KelvoAuthenticationComponent);
+
+  protected readonly SECONDS = APPROVAL_SECONDS;
+  protected readonly RESULTS = KelvoAuthResults;
+  protected readonly transaction = signal<TransactionMessage | undefined>(undefined);
+  protected readonly factorKelvo = signal('');
+  protected readonly transactionStatus = signal<TransactionStatus>('pending');
+  /** Until the customer's decision is on its way. */
+  protected readonly counting = signal(true);
+  protected readonly isAuthorizing = computed(() =>
+    ['pendingAuthorization', 'pendingServiceAuthorization'].includes(this.transactionStatus()),
+  );
+  protected readonly isRejecting = computed(() =>
+    ['pendingRejection', 'pendingServiceRejection'].includes(this.transactionStatus()),
+  );
+  protected readonly result = computed(() => {
+    const status = this.transactionStatus();
+    return status === 'authorized' || status === 'rejected' ? APPROVAL_RESULT_TEXTS[status] : undefined;
+  });
+
+  private oAuthToken?: Promise<string>;
+
+  constructor() {
+    void this.openTransaction();
+  }
+
+  protected async authorize(): Promise<void> {
+    if (this.transactionStatus() !== 'pending') return;
+    this.transactionStatus.set('pendingAuthorization');
+    const verdict = await this.prompt()!.validateTransaction();
+    this.push('STEP_AUTHORIZE');
+    if (verdict === 'pendingServiceAuthorization') {
+      await this.answer('authorized', KelvoAuthResults.aprobado);
+    } else if (verdict === 'pendingServiceRejection') {
+      this.push(this.factorKelvo() === KelvoFactorKeys.pin ? 'STEP_LIMIT_PIN' : 'STEP_LIMIT_FACTORID');
+      await this.answer('rejected', KelvoAuthResults.maxIntento);
+    } else {
+      this.transactionStatus.set('pending');
+    }
+  }
+
+  protected async reject(): Promise<void> {
+    if (this.transactionStatus() !== 'pending') return;
+    this.transactionStatus.set('pendingRejection');
+    this.push('STEP_CLICK_REJECT');
+    this.push('STEP_REJECTED_MODAL');
+    const answers = { primary: 'Rechazar', secondary: 'Volver' };
+    const pressed = await this.alerts.promptForCustomAction(REJECT_TRANSACTION_CONFIRM, answers);
+    if (pressed === 'primaryButtonPressed') {
+      this.push('STEP_RMODAL_CLICK');
+      await this.answer('rejected', KelvoAuthResults.rechazado);
+    } else {
+      this.push('STEP_GOBACK_CLICK');
+      this.transactionStatus.set('pending');
+    }
+  }
+
+  /** What waits for an answer from the Kelvo that the customer has just given up gets a no. */
+  protected async replaceKelvo(): Promise<void> {
+    this.send('rejected').catch(() => {
+      // It will expire.
+    });
+    await this.navigation.navigateRoot(`/${RouteConstants.INTRO_KELVO}`, { replaceUrl: true });
+  }
+
+  protected close(): void {
+    this.push('STEP_FINAL_CLICK');
+    this.leave();
+  }
+
+  protected reportResult(authResult: string): void {
+    const { userId = '' } = this.transaction()!.record;
+    this.digitalAuth.saveKelvoData({ authResult, kelvoFactor: this.factorKelvo(), userId }).catch(() => {
+      // The bank's monitor can do without.
+    });
+  }
+
+  /** For a view of card data that began on this phone. */
+  protected reportCardDataFailure(): void {
+    if (this.transaction()!.record.flow === 'VDT' && this.datacard.reveal) {
+      void this.datacard.monitorViewCardFailure('', 'KELVO');
+    }
+  }
+
+  private async openTransaction(): Promise<void> {
+    try {
+      const [factor, rows] = await Promise.all([
+        this.kelvo.getKelvoFactor(),
+        this.idnow.openMessage(this.message.get('extraData') ?? ''),
+      ]);
+      const transaction = readTransaction(rows);
+      const uuidTransaction = this.message.get('uuidTransaction');
+      const authId = this.message.get('authId');
+      if (uuidTransaction && authId) Object.assign(transaction.record, { uuidTransaction, authId });
+      this.factorKelvo.set(factor ?? '');
+      this.transaction.set(transaction);
+      this.push('STEP_PAGEVIEW');
+      // Fetched while the customer reads. What fails now is tried again with their answer.
+      this.getToken().catch(() => undefined);
+    } catch (failure) {
+      console.error('The transaction can not be shown', failure);
+      await this.tellFailure(TRANSACTION_DETAILS_ERROR_MODAL);
+    }
+  }
+
+  private async answer(decision: 'authorized' | 'rejected', authResult: string): Promise<void> {
+    const isApproved = decision === 'authorized';
+    this.transactionStatus.set(isApproved ? 'pendingServiceAuthorization' : 'pendingServiceRejection');
+    this.counting.set(false);
+    this.reportResult(authResult);
+    if (!isApproved) this.reportCardDataFailure();
+    try {
+      const result = await this.send(decision);
+      if (!isSuccess(result)) throw new Error(`The transaction is not ${decision}`);
+    } catch (failure) {
+      if (failure instanceof Error) console.error(failure);
+      this.push(isApproved ? 'STEP_ERROR_MODAL' : 'STEP_REJECTED_ERROR');
+      this.oAuthToken = undefined;
+      this.transactionStatus.set('pending');
+      await this.tellFailure(isApproved ? AUTHORIZATION_FAILED_MODAL : REJECTION_FAILED_MODAL);
+      return;
+    }
+    if (!this.destroyRef.destroyed) await this.finish(decision);
+  }
+
+  /** An approval needs the phone's proof. A rejection goes out without it, if need be. */
+  private async send(decision: 'authorized' | 'rejected'): Promise<AuthorizationResult> {
+    const { userId = '', uuidTransaction = '', authId = '', timeout } = this.transaction()!.record;
+    const proof = Promise.all([
+      this.idnow.getChallenge(timeout || DEFAULT_TIMEOUT, uuidTransaction),
+      this.idnow.getDeviceStatusSDK(userId),
+    ]).then(([challengeData, { uuidDevice }]) => ({ challengeData, uuidDevice }));
+    const none = { challengeData: '', uuidDevice: '' };
+    const [{ challengeData, uuidDevice }, { ip }, token] = await Promise.all([
+      decision === 'rejected' ? proof.catch(() => none) : proof,
+      this.device.getIP(),
+      this.getToken(),
+    ]);
+    const answer = {
+      ...IDNOW_SERVICES_DATA,
+      uuidTransaction,
+      authId,
+      userId,
+      challengeData,
+      uuidDevice,
+      forwardedIp: ip,
+      userAgent: navigator.userAgent,
+    };
+    if (decision === 'rejected') return this.digitalAuth.rejectTransaction(answer, token);
+    if (!challengeData || !uuidDevice) throw new Error('The phone gives no proof');
+    return this.digitalAuth.authorizeTransaction(answer, token);
+  }
+
+  private getToken(): Promise<string> {
+    this.oAuthToken ??= this.digitalAuth.getOAuthToken(this.transaction()!.record.userId ?? '');
+    this.oAuthToken.catch(() => (this.oAuthToken = undefined));
+    return this.oAuthToken;
+  }
+
+  private async finish(decision: 'authorized' | 'rejected'): Promise<void> {
+    const { deviceType, flow, uuidTransaction = '' } = this.transaction()!.record;
+    // Without the session in which it began, no page of this app waits for the answer.
+    if (deviceType !== 'mobile' || !this.auth.isAuthenticated()) {
+      this.transactionStatus.set(decision);
+      this.push(decision === 'authorized' ? 'STEP_FINAL_AUTH' : 'STEP_FINAL_REJECTED');
+      return;
+    }
+    const arrival = firstValueFrom(
+      this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
+    );
+    this.navigation.back();
+    await arrival;
+    if (flow !== 'VDT') return;
+    const isApproved = decision === 'authorized';
+    await this.cardData.resume({
+      status: isApproved ? WidgetResultCode.success : WidgetResultCode.failure,
+      message: isApproved ? WidgetStatus.authorized : WidgetStatus.rejected,
+      details: { uuidTransaction },
+    });
+  }
+
+  private async tellFailure(
+    entry:
+      | typeof AUTHORIZATION_FAILED_MODAL
+      | typeof REJECTION_FAILED_MODAL
+      | typeof TRANSACTION_DETAILS_ERROR_MODAL,
+  ): Promise<void> {
+    if (this.destroyRef.destroyed) return;
+    await this.alerts.promptForCustomAction(entry);
+    this.leave();
+  }
+
+  private leave(): void {
+    void this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+  }
+
+  private push(event: keyof typeof MAIN_AUTH): void {
+    void this.analytics.pushGAEventTracker(MAIN_AUTH[event]);
+  }
+}
+
+function isSuccess(result: unknown): boolean {
+  return (
+    isLike(result, { code: 0, data: { code: '' } }) &&
+    result.code === 200 &&
+    result.data.code === DeviceSdkConstants.SDK_SUCCESS_CODE
+  );
+}
