@@ -111,6 +111,8 @@ export interface PublicContacts {
   PUBLIC_PAYMENTS_LOGIN_URL: string;
   LOYALTY_PROGRAMME_URL: string;
   LOYALTY_SITE_URL: string;
+  /** Where electronic gift cards are spent, as customers read it. */
+  ONLINE_STORE_TEXT: string;
   /** Digits only, for "tel:" links. */
   CALL_CENTRE_NUMBER: string;
   /** With the area code in brackets. */

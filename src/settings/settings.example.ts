@@ -77,6 +77,7 @@ export const settings: Settings = {
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://payments.bank.example',
     LOYALTY_PROGRAMME_URL: 'https://www.bank.example/points',
     LOYALTY_SITE_URL: 'https://points.bank.example',
+    ONLINE_STORE_TEXT: 'store.bank.example',
     CALL_CENTRE_NUMBER: '015550100',
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CALL_CENTRE_NUMBER_SHORT_TEXT: '555-0100',

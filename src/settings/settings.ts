@@ -77,6 +77,7 @@ export const settings: Settings = {
     PUBLIC_PAYMENTS_LOGIN_URL: 'https://pagos.zelmar.example',
     LOYALTY_PROGRAMME_URL: 'https://www.zelmar.example/zelmar-puntos',
     LOYALTY_SITE_URL: 'https://puntos.zelmar.example',
+    ONLINE_STORE_TEXT: 'tiendas.zelmar.example',
     CALL_CENTRE_NUMBER: '015550100',
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CALL_CENTRE_NUMBER_SHORT_TEXT: '555-0100',

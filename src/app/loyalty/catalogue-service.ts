@@ -144,6 +144,40 @@ export class CatalogueService {
     return Math.abs(Date.now() - older.data.createdAt.getTime()) < config.waitingTime * MINUTE_MS;
   }
 
+  /** Whether miles were redeemed today, by the clock of the region in which they are credited. */
+  async isDailyLimitReached(sku: string): Promise<boolean> {
+    const [latest] = await this.transactions
+      .where('userId', '==', getUserId())
+      .where('sku', '==', sku)
+      .orderBy('updatedAt', 'desc')
+      .limit(1)
+      .documents();
+    if (!latest || !['pending', 'completed'].includes(latest.data.status)) return false;
+    const [day, today] = [latest.data.updatedAt, new Date()].map((moment) =>
+      changeTimezone(moment, undefined, true).toDateString(),
+    );
+    return day === today;
+  }
+
+  /** One of the customer's redemptions. */
+  async getExchange(
+    named: Pick<ProductTransaction, 'sku' | 'code' | 'category'>,
+  ): Promise<CloudDocument<ProductTransaction> | undefined> {
+    const [found] = await this.transactions
+      .where('userId', '==', getUserId())
+      .where('sku', '==', named.sku)
+      .where('code', '==', named.code)
+      .where('category', '==', named.category)
+      .where('status', '==', 'completed')
+      .orderBy('createdAt')
+      .documents();
+    return found;
+  }
+
+  markAsUsed(id: string): Promise<void> {
+    return this.transactions.update(id, { markAsUsed: true });
+  }
+
   /** Codes that will still be valid in so many days, by the clock of the region in which they are issued. */
   async getCurrentStock(sku: string, days = 0): Promise<number> {
     const region = await this.cloud.getConfig<{ hourAppPwaFrontWeb: number }>('regionUTC');

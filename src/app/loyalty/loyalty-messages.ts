@@ -7,3 +7,17 @@ export const POINTS_UNAVAILABLE_MODAL = {
   primaryButtonText: 'Volver',
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
+
+export const OUT_OF_STOCK_MODAL = {
+  title: 'Lo sentimos',
+  message: 'Producto no cuenta con stock disponible.',
+  primaryButtonText: 'Aceptar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const MARK_AS_USED_MODAL = {
+  message:
+    '<b>¿Utilizaste este código?</b><br>Al marcar como utilizado el código pasara automáticamente a la sección de canjes no disponibles.',
+  primaryButtonText: 'Confirmar',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;

@@ -34,10 +34,23 @@ export const loyaltyRoutes: Routes = [
   benefits(RouteConstants.GOLD_BENEFITS, 'Categoría Gold', 'gold'),
   benefits(RouteConstants.SILVER_BENEFITS, 'Categoría Silver', 'silver'),
   benefits(RouteConstants.PLUS_BENEFITS, 'Categoría Plus', 'plus'),
-  ...[
-    RouteConstants.PRODUCT,
-    RouteConstants.PRODUCT_VIEW_KELVO,
-    RouteConstants.REDEEM,
-    RouteConstants.GIFT_CARD,
-  ].map((path) => ({ path, redirectTo: dashboard })),
+  {
+    path: RouteConstants.PRODUCT,
+    title: 'Canjear puntos',
+    data,
+    loadComponent: () => import('./product/product-page').then((m) => m.ProductPage),
+  },
+  {
+    path: RouteConstants.GIFT_CARD,
+    title: 'Tu código',
+    data,
+    loadComponent: () => import('./gift-card/gift-card-page').then((m) => m.GiftcardPage),
+  },
+  {
+    path: RouteConstants.PRODUCT_VIEW_KELVO,
+    title: 'Ver código',
+    data,
+    loadComponent: () => import('./code-view/product-view-kelvo-page').then((m) => m.ProductViewKelvoPage),
+  },
+  { path: RouteConstants.REDEEM, redirectTo: dashboard },
 ];

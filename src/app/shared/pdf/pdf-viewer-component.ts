@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, effect, inject, input } from '@angular/core';
 import { DomSanitizer } from '@angular/platform-browser';
 import { isPlatform } from '@ionic/angular';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
@@ -9,7 +9,7 @@ import { transformBase64toBlob } from '@app/core/phone/documents';
   selector: 'app-pdf-viewer',
   hostDirectives: [PrivateDirective],
   template: `
-    @if (isShownInPage) {
+    @if (isShownInPage()) {
       <!-- With a type alone it would already load something, which the page's policy forbids. -->
       <object [attr.aria-label]="name()" [attr.data]="embedded()" [attr.type]="'application/pdf'"></object>
     } @else {
@@ -20,7 +20,7 @@ import { transformBase64toBlob } from '@app/core/phone/documents';
     object {
       display: block;
       width: 100%;
-      height: 872px;
+      height: var(--pdf-height, 872px);
       border-radius: var(--radius-surface);
     }
   `,
@@ -31,8 +31,12 @@ export class PdfViewerComponent {
   readonly base64String = input.required<string>();
   readonly name = input.required<string>();
 
-  /** An iPad would show the first page alone. */
-  protected readonly isShownInPage = navigator.pdfViewerEnabled && !isPlatform('ios');
+  readonly onePage = input(false, { transform: booleanAttribute });
+
+  /** Apple's phones and tablets show the first page alone. */
+  protected readonly isShownInPage = computed(
+    () => navigator.pdfViewerEnabled && (this.onePage() || !isPlatform('ios')),
+  );
   protected readonly address = computed(() =>
     URL.createObjectURL(transformBase64toBlob(this.base64String())),
   );

@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const DASHBOARD = '/home/zelmar-points/zelmar-points-dashboard';
+const REDEMPTION = '/benefits/customer/redeempointsvalidatewidgettoken';
+const ANA = '45871236';
+const ROSA = '47203915';
+
+const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
+const kelvo = (page: Page) => page.locator('app-widget-auth').getByRole('button', { name: 'KELVO' });
+const redemptions = (page: Page) => page.locator('app-canje-product').getByRole('listitem');
+const pointsOf = async (sandbox: Sandbox, documentNumber = ANA) =>
+  (await sandbox.state()).customers.find((one) => one.documentNumber === documentNumber)?.points;
+
+async function openProduct(page: Page, name = 'Café y postre'): Promise<void> {
+  await page.goto(DASHBOARD);
+  await page.getByRole('link', { name: 'Salidas' }).click();
+  await page.getByRole('button', { name }).click();
+}
+
+async function openRedemptions(page: Page): Promise<void> {
+  await page.goto(DASHBOARD);
+  await page.getByRole('tab', { name: 'Mis Canjes' }).click();
+}
+
+test('points become a code, once; it is found again, and marked as used', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await openProduct(page);
+  await next(page).dblclick();
+  await kelvo(page).dblclick();
+
+  const today = new Date().toLocaleDateString('es-PE', { day: '2-digit', month: '2-digit', year: 'numeric' });
+  await expect(page.locator('app-giftcard')).toContainText(`Canjeado${today}`);
+  await expect(page.locator('app-redeemed-code svg')).toBeVisible();
+  await expect(page.locator('app-giftcard')).toContainText('Tienes 11,600');
+  expect(await pointsOf(sandbox)).toBe(11_600);
+
+  await openRedemptions(page);
+  await expect(redemptions(page)).toHaveCount(4);
+  await redemptions(page).first().getByRole('button').click();
+  await page.getByRole('button', { name: 'Marcar como utilizado' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByRole('button', { name: 'Marcar como utilizado' })).toBeDisabled();
+  await page.getByRole('link', { name: 'Volver a Mis Canjes' }).click();
+  await expect(redemptions(page)).toHaveCount(3);
+  await page.getByText('No disponibles', { exact: true }).click();
+  await expect(redemptions(page).first()).toContainText(/Café y postre.*Utilizado/);
+});
+
+test('who lacks points, or has just redeemed twice, reads why it has to wait', async ({ page, sandbox }) => {
+  await signIn(page, ROSA);
+  await openProduct(page);
+  await expect(page.getByText('Te faltan 40 puntos. ¡Sigue acumulando!')).toBeVisible();
+  await expect(next(page)).toBeDisabled();
+
+  const redeem = (id: number, minutes: number) =>
+    sandbox.document(`productTransactions/recent-${id}`, {
+      userId: `C-${ROSA}`,
+      createdAt: new Date(Date.now() - minutes * 60_000),
+    });
+  await redeem(1, 1);
+  await redeem(2, 4);
+  await openProduct(page);
+  await expect(page.getByText('Debes esperar para realizar tu siguiente canje.')).toBeVisible();
+  await redeem(2, 5);
+  await openProduct(page);
+  await expect(page.getByText('Te faltan 40 puntos')).toBeVisible();
+});
+
+test('when the answer is lost, the code is in Mis Canjes and nobody is asked to try again', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await openProduct(page);
+  await next(page).click();
+  await sandbox.rule({ path: REDEMPTION, drop: 'answer' });
+  await kelvo(page).click();
+  const advice = page.locator('ion-modal', { hasText: 'Antes de realizar otro canje' });
+  await advice.getByRole('button').last().click();
+  await expect(redemptions(page)).toHaveCount(4);
+  await expect(redemptions(page).first()).toContainText('Café y postre');
+  await page.goBack();
+  await expect(next(page)).toBeHidden();
+  expect(await pointsOf(sandbox)).toBe(11_600);
+});
+
+test('a refused redemption can be approved anew, unless somebody else took the last code', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await openProduct(page);
+  await next(page).click();
+  await sandbox.rule({ path: REDEMPTION, body: { code: '629' } });
+  await kelvo(page).click();
+  const refusal = page.locator('ion-modal', { hasText: 'No se proceso la operación' });
+  await refusal.getByRole('button', { name: 'Cerrar' }).click();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await sandbox.rule({ path: REDEMPTION, body: { code: '6', status: 'no-stock' } });
+  await kelvo(page).click();
+  const soldOut = page.locator('ion-modal', { hasText: 'Producto no cuenta con stock disponible.' });
+  await soldOut.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(page).toHaveURL(DASHBOARD);
+  expect(await pointsOf(sandbox)).toBe(12_500);
+});
+
+test('a protected code is shown after an approval, and each time anew', async ({ page }) => {
+  await signIn(page);
+  await openRedemptions(page);
+  await redemptions(page).filter({ hasText: 'Electro Quendara' }).getByRole('button').click();
+  await kelvo(page).waitFor();
+  await expect(page.getByText('QUEN-7K42-9T60')).toBeHidden();
+  await kelvo(page).click();
+  await expect(page.getByText('QUEN-7K42-9T60')).toBeVisible();
+  await page.goBack();
+  await expect(kelvo(page)).toBeVisible();
+});

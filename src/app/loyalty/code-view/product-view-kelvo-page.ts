@@ -1,0 +1,90 @@
+import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import { Authorization } from '@app/authorization/authorization';
+import { AuthorizationComponent } from '@app/authorization/authorization-component';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { navigationState } from '@app/core/utils/navigation-state';
+import type { CatalogueProduct, ProductCategory } from '../catalogue';
+import { CatalogueService } from '../catalogue-service';
+import { LoyaltySessionService } from '../loyalty-session-service';
+import { ProductFrameComponent } from '../product-frame-component';
+import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
+import { type RedemptionResult, RedemptionService } from '../redemption-service';
+
+/** Stands before a code that whoever reads it could spend: the customer has to authorize looking at it. */
+@Component({
+  selector: 'app-product-view-kelvo',
+  imports: [AuthorizationComponent, ProductFrameComponent],
+  template: `
+    @if (product) {
+      <app-product-frame [product]="product" [category]="category()" [progress]="1">
+        <app-authorization class="card" [authorization]="authorization" />
+      </app-product-frame>
+    }
+  `,
+})
+export class ProductViewKelvoPage implements ViewWillEnter {
+  private readonly catalogue = inject(CatalogueService);
+  private readonly navigation = inject(NavController);
+  private readonly redemptions = inject(RedemptionService);
+  private readonly router = inject(Router);
+  private readonly session = inject(LoyaltySessionService);
+
+  protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
+  protected readonly category = signal<ProductCategory | undefined>(undefined);
+
+  private sessionId = '';
+  protected readonly authorization = new Authorization<Partial<RedemptionResult>>({
+    // Nothing changes at the bank: whatever goes wrong can be tried again.
+    doubt: null,
+    isAnswer: () => true,
+    transactionInfo: RedeemWidgetConstants.VIEW_GIFT_CARD_TRANSACTION_INFO,
+    transactionData: ({ userId, deviceType, date }) => ({
+      'S.Canal': 'Homebanking',
+      'S.Consulta': this.product!.fullName,
+      flow: 'VANTA',
+      amount: '',
+      'D.Fecha': date,
+      userId,
+      deviceType,
+      ...WIDGET_ROWS,
+    }),
+    getToken: async () => {
+      this.sessionId = (await this.session.open()).idSession;
+      return this.session.getToken(this.sessionId, (body) => this.redemptions.getWidgetTokenViewGC(body));
+    },
+    refused: (reason) => this.session.explainRefusal(reason),
+    validate: ({ token, uuidTransaction }) =>
+      this.redemptions
+        .ValidateWidgetTokenViewGC({ sessionId: this.sessionId, authWidgetToken: token, uuidTransaction })
+        .catch(() => ({ message: 'No se pudo realizar la validación token kelvo' })),
+    finish: (answer) => this.finish(answer),
+  });
+
+  constructor() {
+    if (this.product) void this.loadCategory(this.product.category);
+  }
+
+  /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
+  ionViewWillEnter(): void {
+    if (!this.product) void this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+    else if (this.authorization.view() !== 'widget') void this.authorization.start();
+  }
+
+  private async loadCategory(id: string): Promise<void> {
+    // It only decorates the page.
+    this.category.set(await this.catalogue.getCategory(id).catch(() => undefined));
+  }
+
+  private async finish(answer: Partial<RedemptionResult> | null): Promise<'failed' | void> {
+    if (String(answer?.code) !== '0') {
+      this.session.explain(answer ?? {});
+      return 'failed';
+    }
+    // Whoever has left meanwhile does not want to see it any more.
+    if (this.router.url !== `/${HomeRoutes.PRODUCT_VIEW_KELVO}`) return undefined;
+    const { refId: sku, code, category, fullName } = this.product!;
+    await this.navigation.navigateForward([`/${HomeRoutes.GIFT_CARD}`, { sku, code, category, fullName }]);
+  }
+}

@@ -1,0 +1,36 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
+import type { CatalogueProduct, ProductCategory } from './catalogue';
+import { GlobalHeaderVantaComponent } from './global-header-vanta-component';
+
+const PROGRAMME = 'Zelmar Oltrea';
+
+/**
+ * A page about one product, with its picture and price. What stands between its tags comes below the price, and what has
+ * the attribute `links` below the picture, or last on phones.
+ */
+@Component({
+  selector: 'app-product-frame',
+  imports: [CategoryLogoComponent, GlobalHeaderVantaComponent, IonContent, ProgressBarControlComponent],
+  templateUrl: './product-frame-component.html',
+  styleUrl: './product-frame-component.scss',
+})
+export class ProductFrameComponent {
+  protected readonly navigation = inject(NavController);
+  protected readonly atWork = inject(ExecutionService).atWork;
+
+  readonly product = input.required<CatalogueProduct>();
+  readonly category = input<ProductCategory>();
+  /** Of four steps. */
+  readonly progress = input.required<number>();
+  /** It can't be redeemed. */
+  readonly dimmed = input(false);
+
+  protected readonly bannerText = computed(() =>
+    this.category()?.bannerText?.replace(PROGRAMME, `<span class="programme">${PROGRAMME}</span>`),
+  );
+}

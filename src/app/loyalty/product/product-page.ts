@@ -1,0 +1,208 @@
+import { Component, computed, type ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import { Authorization } from '@app/authorization/authorization';
+import { AuthorizationComponent } from '@app/authorization/authorization-component';
+import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { WidgetStatus } from '@app/core/constants/widget-status';
+import type { PointsBalance } from '@app/core/data/reward-points';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { AuthService } from '@app/core/session/auth-service';
+import { navigationState } from '@app/core/utils/navigation-state';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import type { CatalogueProduct, ProductCategory } from '../catalogue';
+import { CatalogueService } from '../catalogue-service';
+import { OUT_OF_STOCK_MODAL, POINTS_UNAVAILABLE_MODAL } from '../loyalty-messages';
+import { LoyaltySessionService } from '../loyalty-session-service';
+import { type Checks, obstaclesOf } from '../obstacles';
+import { ProductFrameComponent } from '../product-frame-component';
+import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
+import { describeExchange } from '../redemption-request';
+import { type RedemptionResult, RedemptionService } from '../redemption-service';
+import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from '../zelmar-points-modal-component';
+
+const { LATAM } = AppConstants.GiftCardType;
+
+interface ProductChecks extends Checks {
+  balance: PointsBalance;
+}
+
+/** One product of the catalogue, which the customer redeems by approving it in the authorization widget. */
+@Component({
+  selector: 'app-product',
+  imports: [
+    AuthorizationComponent,
+    BusyDirective,
+    GenericBottomSheetControlComponent,
+    PrivateDirective,
+    ProductFrameComponent,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './product-page.html',
+  styleUrl: './product-page.scss',
+})
+export class ProductPage implements ViewWillEnter {
+  private readonly auth = inject(AuthService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly logger = inject(FirebaseLoggerService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly points = inject(RewardPointsService);
+  private readonly redemptions = inject(RedemptionService);
+  private readonly router = inject(Router);
+  private readonly session = inject(LoyaltySessionService);
+
+  protected readonly TOKEN_EXPLANATION = TOKEN_EXPLANATION;
+  protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
+
+  protected readonly category = signal<ProductCategory | undefined>(undefined);
+  /** Absent while they are made. */
+  protected readonly checks = signal<ProductChecks | undefined>(undefined);
+  protected readonly isAuthorizing = signal(false);
+  /** Not beside the widget, unless that asks for Kelvo. */
+  protected readonly visibleTextTokenKelvo = signal(true);
+  protected readonly obstacles = computed(() => {
+    const checks = this.checks();
+    return checks && !this.isAuthorizing() ? obstaclesOf(this.product!, checks) : [];
+  });
+  protected readonly canContinue = computed(() => !!this.checks() && !this.obstacles().length);
+
+  private sessionId = '';
+  protected readonly authorization = new Authorization<RedemptionResult>({
+    doubt: 'redemption',
+    transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
+    transactionData: ({ userId, deviceType, date }) => ({
+      'S.Canal': 'Homebanking',
+      'S.Operación': `Canje ${this.product!.categoryTitle}`,
+      flow: 'VANTA',
+      amount: '',
+      'N.Oltrea': this.product!.points,
+      'D.Fecha': date,
+      userId,
+      deviceType,
+      ...WIDGET_ROWS,
+    }),
+    getToken: async () => {
+      this.sessionId = (await this.session.open()).idSession;
+      return this.session.getToken(this.sessionId, (body) =>
+        this.redemptions.getWidgetTokenRedeemPoints(body),
+      );
+    },
+    refused: (reason) => this.session.explainRefusal(reason),
+    // Only now has the widget its height.
+    reported: ({ message }) => {
+      if (message === WidgetStatus.initialized) this.scrollToAuthorization();
+      if (message === WidgetStatus.activate_kelvo_qr) this.visibleTextTokenKelvo.set(true);
+    },
+    validate: async ({ token, uuidTransaction }) =>
+      this.redemptions.ValidateWidgetTokenRedeemPoints({
+        sessionId: this.sessionId,
+        authWidgetToken: token,
+        uuidTransaction,
+        typeAuthMethod: 'KELVO',
+        pin: '',
+        ...(await describeExchange(
+          {
+            sku: this.product!.refId,
+            product: this.product!,
+            canRedeem: true,
+            balance: this.checks()!.balance,
+          },
+          this.auth.currentToken!,
+        )),
+      }),
+    finish: (result) => this.finish(result),
+  });
+  private readonly authorizationStep = viewChild<ElementRef<HTMLElement>>('authorizationStep');
+
+  constructor() {
+    if (this.product) void this.loadCategory(this.product.category);
+  }
+
+  /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
+  ionViewWillEnter(): void {
+    if (!this.product) {
+      void this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+    } else if (!this.isAuthorizing() || !['loading', 'widget'].includes(this.authorization.view())) {
+      this.isAuthorizing.set(false);
+      this.visibleTextTokenKelvo.set(true);
+      void this.check(this.product);
+    }
+  }
+
+  protected async continue(): Promise<void> {
+    if (!this.canContinue()) return;
+    // Fetched now: the connection may be gone once the points are.
+    void import('../gift-card/gift-card-page');
+    if (!(await this.authorization.start())) return;
+    this.isAuthorizing.set(true);
+    this.visibleTextTokenKelvo.set(false);
+  }
+
+  protected explain(title: string, listData: { title: string; text: string }[]): void {
+    void this.modals.show(ZelmarPointsModalComponent, title, { title, listData });
+  }
+
+  private async loadCategory(id: string): Promise<void> {
+    // It only decorates the page.
+    this.category.set(await this.catalogue.getCategory(id).catch(() => undefined));
+  }
+
+  /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
+  private async check({ category, refId, isLatamActive, canRedeem }: CatalogueProduct): Promise<void> {
+    const { url } = this.router;
+    this.checks.set(undefined);
+    const isMiles = category === LATAM;
+    const [balance, mustWait, isWithinLimit, isRestricted] = await Promise.all([
+      this.points
+        .renewPoints()
+        .then(() => this.points.getConsolidatedPoints())
+        .catch(() => undefined),
+      this.catalogue.checkWaitingTime().catch(() => false),
+      isMiles ? !!isLatamActive : this.catalogue.canRedeemGiftcard(refId).catch(() => canRedeem ?? true),
+      isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
+    ]);
+    if (balance) {
+      const [{ availablePoints }] = balance;
+      this.checks.set({
+        balance: balance[0],
+        availablePoints,
+        mustWait,
+        canRedeem: isWithinLimit,
+        isRestricted,
+      });
+    } else if (this.router.url === url) {
+      void this.modals.open(POINTS_UNAVAILABLE_MODAL);
+      await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+    }
+  }
+
+  private scrollToAuthorization(): void {
+    this.authorizationStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+  }
+
+  private async finish(result: RedemptionResult): Promise<'failed' | void> {
+    const { refId: sku, category, fullName, points } = this.product!;
+    if (String(result.code) === '0') {
+      const parameters = { sku, code: result.giftCode, category, confirmation: 'true', fullName };
+      // From wherever the customer is, and with no finished page left behind.
+      await this.navigation.navigateRoot([`/${HomeRoutes.GIFT_CARD}`, parameters], { replaceUrl: true });
+      void this.logger.logEvent('canjeExitoso_zelmarGO', { nombreComercio: category, puntos: points });
+      return undefined;
+    }
+    if (['out-of-codes', 'no-stock'].includes(result.status ?? '')) void this.leaveWithoutStock();
+    else this.session.explain(result);
+    return 'failed';
+  }
+
+  private async leaveWithoutStock(): Promise<void> {
+    await this.modals.open(OUT_OF_STOCK_MODAL);
+    await this.navigation.navigateRoot(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`, { replaceUrl: true });
+  }
+}

@@ -1,0 +1,87 @@
+import type { PointsBalance } from '@app/core/data/reward-points';
+import { Environment } from '@app/core/environment/environment';
+import { encryptPayload } from '@app/core/http/request-encryption';
+import { isNative } from '@app/core/phone/platform';
+import type { SessionToken } from '@app/core/session/session-token';
+import type { Product } from './catalogue';
+import { PROCESS_TYPE } from './redeem-widget-constants';
+
+const CURRENCY = { SOLES: '604', DOLLARS: '840' };
+
+/** What the bank keeps of the product as the customer saw it, in its order. */
+const SNAPSHOT_FIELDS = [
+  'active',
+  'backendID',
+  'category',
+  'fullName',
+  'image',
+  'isLatamActive',
+  'limit',
+  'points',
+  'promotionCode',
+  'selectedSubtitle',
+  'selectedTitle',
+  'stock',
+  'successfulExchanges',
+  'termsAndConditionsPDF',
+  'termsAndConditionsText',
+  'termsAndConditionsURL',
+  'updatedAt',
+  'value',
+  'giftcardColor',
+  'hasMultiplier',
+  'giftcardMultiplier',
+  'errorMessages',
+  'button',
+  'canRedeem',
+  'ref',
+  'enoughPoints',
+  'stockActive',
+  'stockMessage',
+  'successMessage',
+] as const;
+
+/** What is redeemed, and with which points. */
+export interface Exchange {
+  sku: string;
+  product: Product;
+  canRedeem: boolean;
+  balance: PointsBalance;
+}
+
+export function describePoints({ product, balance }: Pick<Exchange, 'product' | 'balance'>): object {
+  return {
+    monitorInput: {
+      totalPoints: balance.availablePoints,
+      productPoints: product.points,
+      valueMoney: product.value,
+      currency: product.selectedTitle?.includes('$') ? CURRENCY.DOLLARS : CURRENCY.SOLES,
+    },
+    maskedPAN: balance.card,
+  };
+}
+
+/** The part of the request that is the same however the customer approved it. */
+export async function describeExchange(exchange: Exchange, session: SessionToken): Promise<object> {
+  const { sku, product, canRedeem, balance } = exchange;
+  const enoughPoints = product.points <= balance.availablePoints;
+  const known: Partial<Record<(typeof SNAPSHOT_FIELDS)[number], unknown>> = {
+    ...product,
+    canRedeem,
+    enoughPoints,
+    ref: `products/${sku}`,
+  };
+  return {
+    processType: PROCESS_TYPE,
+    ...describePoints(exchange),
+    activeProduct: Object.fromEntries(SNAPSHOT_FIELDS.map((field) => [field, known[field]])),
+    sku,
+    token: Environment.ENV === 'production' ? session : await hideAccess(session),
+    origin: isNative() ? 'apppwa' : 'pwa',
+  };
+}
+
+/** Test systems write their requests down. */
+async function hideAccess(session: SessionToken): Promise<SessionToken> {
+  return { ...session, accessToken: await encryptPayload(`Bearer ${session.accessToken}`) };
+}
