@@ -118,3 +118,23 @@ test('a protected code is shown after an approval, and each time anew', async ({
   await page.goBack();
   await expect(kelvo(page)).toBeVisible();
 });
+
+test('miles are redeemed with a code by SMS; a wrong one costs nothing', async ({ page, sandbox }) => {
+  await signIn(page);
+  await page.goto('/home/zelmar-points/redeem');
+  await expect(next(page)).toBeEnabled();
+  await next(page).click();
+  await expect(page.getByRole('heading', { name: 'Confirma tus millas' })).toBeVisible();
+  await next(page).click();
+  const code = page.getByLabel('Código', { exact: true });
+  await code.fill('000000');
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  await expect(page.getByText('Código incorrecto, debes solicitar uno nuevo')).toBeVisible();
+  expect(await pointsOf(sandbox)).toBe(12_500);
+  await page.getByRole('button', { name: 'Reenviar código' }).click();
+  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  await code.fill((await sandbox.messages()).at(-1)!.code!);
+  await page.getByRole('button', { name: 'Canjear' }).dblclick();
+  await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
+  expect(await pointsOf(sandbox)).toBe(10_700);
+});

@@ -21,3 +21,45 @@ export const MARK_AS_USED_MODAL = {
   primaryButtonText: 'Confirmar',
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
+
+export const NO_CATEGORY_PRODUCTS_MODAL = {
+  title: 'No hay productos',
+  message: 'Aún no se encuentran productos disponibles para esta categoría, favor intenta con otra categoría',
+  primaryButtonText: 'Volver',
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+/** For customers about to redeem. Enrollment has a message of its own under this title. */
+export const NOT_YOUR_NUMBER_MODAL = {
+  title: '¿No es tu número?',
+  message: '¡No te preocupes! Actualiza tu celular en las Agencias de Riraz Zelmar a nivel nacional.',
+  primaryButtonText: 'Llamar ahora',
+  secondaryButtonText: 'Cerrar',
+  icon: '',
+} as const satisfies ModalOptions;
+
+export const CODE_NOT_RECEIVED_MODAL = {
+  title: '¿No llega tu código?',
+  message: `¡No te preocupes! Puedes realizar tu canje llamando al ViduveZiri ${AppConstants.CALL_CENTRE_NUMBER_TEXT.replace(') ', ')')} opción 6, o acércate a un de nuestras agencias Riraz Zelmar a nivel nacional.`,
+  primaryButtonText: 'Llamar ahora',
+  secondaryButtonText: 'Cerrar',
+  icon: '',
+} as const satisfies ModalOptions;
+
+const bankSite = new URL(AppConstants.BANK_SITE_URL).host;
+
+export const NOT_DIGITAL_USER_MODAL = {
+  title: '¡Ups! No estás registrado a los canales digitales',
+  message: 'Regístrate y sé parte de la transformación digital de Riraz Zelmar.',
+  primaryButtonText: 'Regístrate',
+  secondaryButtonText: `Ir a ${bankSite}`,
+  icon: 'i-alert-purple',
+} as const satisfies ModalOptions;
+
+export const PASSWORD_CHANGED_MODAL = {
+  title: '¡Listo! Cambiaste tu contraseña de ingreso',
+  message: 'Ahora podrás entrar con tu nueva contraseña.',
+  primaryButtonText: 'Ingresar',
+  secondaryButtonText: `Ir a ${bankSite}`,
+  icon: 'i-confirm-purple',
+} as const satisfies ModalOptions;

@@ -52,5 +52,10 @@ export const loyaltyRoutes: Routes = [
     data,
     loadComponent: () => import('./code-view/product-view-kelvo-page').then((m) => m.ProductViewKelvoPage),
   },
-  { path: RouteConstants.REDEEM, redirectTo: dashboard },
+  {
+    path: RouteConstants.REDEEM,
+    title: 'Canjear puntos',
+    data,
+    loadComponent: () => import('./redeem/redeem-gift-cards-page').then((m) => m.RedeemGiftCardsPage),
+  },
 ];

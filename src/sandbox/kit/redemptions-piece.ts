@@ -1,6 +1,11 @@
 import { Component, inject } from '@angular/core';
 import type { ProductCategory, ProductTransaction } from '@app/loyalty/catalogue';
 import { RedeemDetailsModalComponent } from '@app/loyalty/redemptions/redeem-details-modal-component';
+import {
+  CODE_NOT_RECEIVED_MODAL,
+  NOT_DIGITAL_USER_MODAL,
+  PASSWORD_CHANGED_MODAL,
+} from '@app/loyalty/loyalty-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 
 @Component({
@@ -9,13 +14,17 @@ import { ModalService } from '@app/shared/modal/modal-service';
       @for (type of types; track type) {
         <button class="brand-button secondary" (click)="open(type)">{{ type }}</button>
       }
+      @for (message of messages; track message.title) {
+        <button class="brand-button secondary" (click)="modals.open(message)">{{ message.title }}</button>
+      }
     </div>
   `,
 })
 export class RedemptionsPiece {
-  private readonly modals = inject(ModalService);
+  protected readonly modals = inject(ModalService);
 
   protected readonly types = ['barcode', 'qrcode', 'normal', 'normalPlusCode', 'barcodePlusID'] as const;
+  protected readonly messages = [NOT_DIGITAL_USER_MODAL, PASSWORD_CHANGED_MODAL, CODE_NOT_RECEIVED_MODAL];
 
   protected open(codeType: ProductCategory['codeType']): void {
     const code: Partial<ProductTransaction> = {

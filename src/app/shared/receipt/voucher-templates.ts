@@ -158,7 +158,11 @@ export const VoucherTemplates = {
       footerLeftSide: [cell('title', 'Fecha de emisión'), cell('description')],
       footerRightSide: [cell('title right', 'Fecha de expiración'), cell('description right')],
     },
-    leftButton: button('Ver mis canjes', HomeRoutes.ZELMAR_POINTS),
+    leftButton: {
+      ...button('Ver mis canjes', HomeRoutes.ZELMAR_POINTS_DASHBOARD),
+      // The tab with the redemptions.
+      customState: { tabindex: 2 },
+    },
     rightButton: button('Volver al inicio', RouteConstants.HOME),
   }),
 };

@@ -1,0 +1,300 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  afterNextRender,
+  Injector,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  linkedSignal,
+  resource,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import { IonContent } from '@ionic/angular/ion-content';
+import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import type { ContactDetail } from '@app/core/data/contact-data-service';
+import type { PointsBalance } from '@app/core/data/reward-points';
+import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { AuthService } from '@app/core/session/auth-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { CarouselComponent } from '@app/shared/carousel/carousel-component';
+import { ExecutionService } from '@app/shared/execution/execution-service';
+import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
+import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import { RetryComponent } from '@app/shared/retry/retry-component';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
+import type { Product, ProductCategory } from '../catalogue';
+import { CatalogueService } from '../catalogue-service';
+import {
+  NO_CATEGORY_PRODUCTS_MODAL,
+  NOT_YOUR_NUMBER_MODAL,
+  POINTS_UNAVAILABLE_MODAL,
+} from '../loyalty-messages';
+import { LoyaltySessionService } from '../loyalty-session-service';
+import { obstaclesOf } from '../obstacles';
+import { PROCESS_TYPE } from '../redeem-widget-constants';
+import { describeExchange, describePoints } from '../redemption-request';
+import { type RedemptionResult, RedemptionService } from '../redemption-service';
+
+const { GiftCardType, DESKTOP_WIDTH, MODAL_PRIMARY_PRESSED } = AppConstants;
+
+const WHAT: Partial<Record<string, string>> = {
+  [GiftCardType.GIFTCARD]: 'la Gift Card',
+  [GiftCardType.E_GIFTCARD]: 'la Gift Card',
+  [GiftCardType.LATAM]: 'las Millas',
+};
+
+/** What is wrong with the code, by the bank's answer. */
+const CODE_ERRORS: Partial<Record<string, string>> = {
+  620: 'No existe la sesión consultada',
+  708: 'Solicitud erronea',
+  710: 'El código ha expirado',
+  711: 'Código incorrecto, debes solicitar uno nuevo',
+};
+
+interface Offer {
+  category: ProductCategory;
+  balance: PointsBalance;
+  products: { sku: string; product: Product; obstacles: string[] }[];
+}
+
+/** The older way to redeem: one of a category's products, confirmed with a code by SMS. Only its address leads here. */
+@Component({
+  selector: 'app-redeem-gift-cards',
+  imports: [
+    BusyDirective,
+    CarouselComponent,
+    CategoryLogoComponent,
+    CodeEntryComponent,
+    GenericBottomSheetControlComponent,
+    GlobalHeaderComponent,
+    IonContent,
+    NgTemplateOutlet,
+    PrivateDirective,
+    ProgressBarControlComponent,
+    RetryComponent,
+    StepAsideComponent,
+    StepDirective,
+    ZelmarLoaderComponent,
+  ],
+  templateUrl: './redeem-gift-cards-page.html',
+  styleUrls: ['../../shared/step-flow/step-form.scss', './redeem-gift-cards-page.scss'],
+})
+export class RedeemGiftCardsPage implements ViewWillEnter {
+  private readonly auth = inject(AuthService);
+  private readonly catalogue = inject(CatalogueService);
+  private readonly execution = inject(ExecutionService);
+  private readonly injector = inject(Injector);
+  private readonly logger = inject(FirebaseLoggerService);
+  private readonly modals = inject(ModalService);
+  protected readonly navigation = inject(NavController);
+  private readonly points = inject(RewardPointsService);
+  private readonly redemptions = inject(RedemptionService);
+  private readonly router = inject(Router);
+  private readonly session = inject(LoyaltySessionService);
+
+  protected readonly atWork = this.execution.atWork;
+
+  protected readonly offer = resource({ loader: () => this.loadOffer() });
+  protected readonly known = computed(() => (this.offer.hasValue() ? this.offer.value() : undefined));
+  protected readonly pageTitle = computed(() => this.known()?.category.name ?? 'Categoría');
+  protected readonly step1Title = computed(() => WHAT[this.known()?.category.categoryId ?? ''] ?? '');
+
+  private readonly carousel = viewChild(CarouselComponent);
+  /** On phones the slide in the middle; wide screens show several, of which one is tapped. */
+  protected readonly selected = linkedSignal<number, number>({
+    source: () => this.carousel()?.position() ?? 0,
+    computation: (position, previous) => (previous && isWide() ? previous.value : position),
+  });
+  protected readonly active = computed(() => this.known()?.products[this.selected()]);
+
+  /** 1 chooses the product, 2 confirms it on phones, 3 takes the code. */
+  protected readonly step = signal(1);
+  private readonly codeStep = viewChild<ElementRef<HTMLElement>>('codeStep');
+
+  private readonly account = signal<ContactDetail | undefined>(undefined);
+  protected readonly smsText = computed(() => {
+    const { mobileNumber } = this.account() ?? {};
+    return mobileNumber ? `SMS al ${mobileNumber}` : 'SMS a tu celular';
+  });
+  protected readonly otpCode = signal('');
+  protected readonly isCodeFresh = signal(false);
+  protected readonly sendingCode = signal(false);
+  protected readonly mensajeError = signal('');
+  /** The bank sends no more codes. */
+  protected readonly isExhausted = signal(false);
+
+  protected readonly canContinue = computed(() => {
+    const isCodeReady = this.isCodeFresh() && this.otpCode().length === OtpConstants.OTP_LENGTH;
+    return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
+  });
+
+  /** Whoever has left the page, and comes back, begins anew. */
+  ionViewWillEnter(): void {
+    this.step.set(1);
+    this.account.set(undefined);
+    this.isExhausted.set(false);
+    this.offer.reload();
+  }
+
+  protected select(index: number, { currentTarget }: Event): void {
+    this.selected.set(index);
+    if (!isWide()) (currentTarget as HTMLElement).scrollIntoView({ inline: 'center', block: 'nearest' });
+  }
+
+  protected next(event: Event): void {
+    event.preventDefault();
+    if (!this.canContinue()) return;
+    if (this.step() === 3) {
+      void this.redeemProduct();
+      return;
+    }
+    if (this.step() === 1) {
+      void this.logger.logEvent('loadRedeemProductPage');
+      void this.sendOtp();
+    }
+    this.step.update((step) => (isWide() ? 3 : step + 1));
+    if (!isWide()) return;
+    const scroll = () => this.codeStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+    afterNextRender(scroll, { injector: this.injector });
+  }
+
+  protected goBack(): void {
+    if (this.step() === 1) this.navigation.back();
+    else this.step.update((step) => (isWide() ? 1 : step - 1));
+  }
+
+  /** Whoever gets no code finds the link for another one in the page. */
+  protected async sendOtp(): Promise<void> {
+    if (this.isExhausted() || this.sendingCode()) return;
+    this.otpCode.set('');
+    this.mensajeError.set('');
+    this.isCodeFresh.set(false);
+    this.sendingCode.set(true);
+    try {
+      if (!this.account()) this.account.set(await this.session.open());
+      const answer = await this.redemptions.sentOTPRedeem({
+        sessionId: this.account()!.idSession,
+        processType: PROCESS_TYPE,
+        ...describePoints({ product: this.active()!.product, balance: this.known()!.balance }),
+      });
+      const { code, countNumber = 0, maxNumberAttemps = Infinity } = answer;
+      this.isExhausted.set(countNumber > maxNumberAttemps);
+      if (Number(code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
+      this.isCodeFresh.set(true);
+    } catch (reason) {
+      this.session.explainRefusal(reason);
+    } finally {
+      this.sendingCode.set(false);
+    }
+  }
+
+  protected async alertUpdateData(): Promise<void> {
+    if ((await this.modals.open(NOT_YOUR_NUMBER_MODAL)) !== MODAL_PRIMARY_PRESSED) return;
+    window.open(`tel:${AppConstants.CALL_CENTRE_NUMBER}`);
+    await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+  }
+
+  private async loadOffer(): Promise<Offer | null> {
+    const [category] = await this.catalogue.getCategories();
+    const categoryId = category?.categoryId ?? '';
+    const isMiles = categoryId === GiftCardType.LATAM;
+    const [products, isWithinLimit, mustWait, balance] = await Promise.all([
+      this.catalogue.getProducts(isMiles ? 'isLatamActive' : 'active', categoryId),
+      this.catalogue.getYearlyLimits(),
+      this.catalogue.checkWaitingTime(),
+      this.points.getConsolidatedPoints().then(
+        ([record]) => record,
+        () => undefined,
+      ),
+    ]);
+    if (!balance || !products.length) {
+      void this.leave(balance ? NO_CATEGORY_PRODUCTS_MODAL : POINTS_UNAVAILABLE_MODAL);
+      return null;
+    }
+    const checked = products.map(async ({ id: sku, data: product }) => {
+      const checks = {
+        canRedeem: isMiles || isWithinLimit(sku, product),
+        mustWait,
+        isRestricted: isMiles && (await this.catalogue.isDailyLimitReached(sku)),
+        availablePoints: balance.availablePoints,
+      };
+      return { sku, product, obstacles: obstaclesOf(product, checks) };
+    });
+    return { category, balance, products: await Promise.all(checked) };
+  }
+
+  private async leave(reason: ModalOptions): Promise<void> {
+    if (!this.router.url.startsWith(`/${HomeRoutes.REDEEM}`)) return;
+    void this.modals.open(reason);
+    await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+  }
+
+  private async redeemProduct(): Promise<void> {
+    const { sku, product } = this.active()!;
+    const { balance } = this.known()!;
+    const { idSession: sessionId } = this.account()!;
+    const pin = this.otpCode();
+    this.mensajeError.set('');
+    // Fetched now: the connection may be gone once the points are.
+    void import('../gift-card/gift-card-page');
+    void import('@app/shared/receipt/voucher-page');
+    await this.execution.carryOut<RedemptionResult>({
+      doubt: 'redemption',
+      call: async () =>
+        this.redemptions.validateOTPRedeemBack({
+          sessionId,
+          pin,
+          ...(await describeExchange({ sku, product, canRedeem: true, balance }, this.auth.currentToken!)),
+        }),
+      finish: (result) =>
+        Number(result.code) === 0 ? this.showCode(sku, product, result) : this.refuse(result),
+    });
+  }
+
+  /** With no finished page left behind. */
+  private async showCode(sku: string, product: Product, result: RedemptionResult): Promise<void> {
+    const { category, fullName, points, successMessage = '' } = product;
+    const { giftCode: code, password, createdAt = '', expirationDate = '' } = result;
+    void this.logger.logEvent('canjeExitoso_zelmarGO', { nombreComercio: category, puntos: points });
+    const isGiftCard = category === GiftCardType.GIFTCARD || category === GiftCardType.E_GIFTCARD;
+    if (isGiftCard) {
+      const parameters = { sku, code, category, confirmation: 'true', fullName };
+      await this.navigation.navigateRoot([`/${HomeRoutes.GIFT_CARD}`, parameters], { replaceUrl: true });
+      return;
+    }
+    const state = { ...VoucherTemplates.POINTS_REDEMPTION_VOUCHER(), code, category, authCode: password };
+    const { header, footerLeftSide, footerRightSide } = state.card;
+    header.dynamicText = successMessage;
+    footerLeftSide[1].content = createdAt;
+    footerRightSide[1].content = expirationDate;
+    await this.navigation.navigateRoot(`/${HomeRoutes.REDEEM_VOUCHER}`, { state, replaceUrl: true });
+  }
+
+  private refuse(result: RedemptionResult): void {
+    const error = CODE_ERRORS[result.code];
+    this.mensajeError.set(error ?? '');
+    this.otpCode.set('');
+    this.isCodeFresh.set(false);
+    if (!error) this.session.explain(result);
+  }
+}
+
+function isWide(): boolean {
+  return window.innerWidth > DESKTOP_WIDTH;
+}
