@@ -138,3 +138,23 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
   expect(await pointsOf(sandbox)).toBe(10_700);
 });
+
+test('an authorization waits for those who come back, unless it has ended', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await page.goto('/home/zelmar-points/lista?type=1&id=salidas');
+  await page.getByRole('button', { name: 'Café y postre' }).click();
+  await next(page).click();
+  const leaveAndReturn = async () => {
+    await page.locator('app-product app-points-chip').click();
+    await expect(page).toHaveURL(DASHBOARD);
+    await page.goBack();
+  };
+  await kelvo(page).waitFor();
+  await leaveAndReturn();
+  await expect(kelvo(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Rechazar' }).click();
+  await expect(page.getByText('La validación ha sido rechazada.')).toBeVisible();
+  await leaveAndReturn();
+  await expect(next(page)).toBeEnabled();
+});
