@@ -60,7 +60,9 @@ export function createCustomers(): Customer[] {
       offers: [offer('CDD', 100_000, 900_000, 27.5), offer('TIRAMO', 100_000, 600_000, 36.9)],
       points: { available: 860, pending: 0, qualifying: 1_120 },
     }),
-    customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187'),
+    customer(4, 'JULIÁN', 'TORRES', 'LUNA', '42660187', {
+      employer: { ruc: '20100100100', company: 'Tiendas Zelmar S.A.', riskLevel: '' },
+    }),
     customer(5, 'ELENA', 'RAMOS', 'DÍAZ', '43918820', {
       status: 'blocked',
       accounts: [{ ...account('3305510027', 'Ahorro Simple', 90_000), status: 'inactive' }],

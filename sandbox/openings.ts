@@ -17,6 +17,9 @@ const PRODUCTS: Record<string, string> = {
   AC001013: 'Cuenta Sueldo',
 };
 
+const ONLINE = ['AC001002', 'AC001009', 'AC001011'];
+const FOR_OWN_STAFF = ['AC001012', 'AC001013'];
+
 /** Its name to the authorization widget. */
 const OPERATION = 'APERTURA_CUENTA_AHORRO';
 
@@ -29,7 +32,7 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
   api.post(`${path}/checkBlackList`, ({ customer }) => ({
     sessionId: openings.start(customer, null),
     isBlackList: false,
-    accountType: ['AC001002', 'AC001009', 'AC001011'].filter(
+    accountType: [...ONLINE, ...(customer.employer ? FOR_OWN_STAFF : [])].filter(
       (code) => !customer.accounts.some(({ product }) => product === code),
     ),
   }));
@@ -41,6 +44,7 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
       documentNumber: customer.documentNumber,
       fullName: `${customer.names} ${customer.lastName} ${customer.secondLastName}`,
     },
+    dataCompany: customer.employer,
     dataCurrency: [
       { currency: 'Soles', code: 'PEN' },
       { currency: 'Dólares', code: 'USD' },

@@ -104,6 +104,8 @@ export interface Customer {
   /** Empty when the bank knows none. */
   mobile: string;
   address: string;
+  /** Known to the bank where it pays the customer's salary itself, or its shops do. */
+  employer?: { ruc: string; company: string; riskLevel: string };
   /** Short codes of the features under test that this customer may use. */
   permissions: string[];
   cards: Card[];

@@ -7,6 +7,7 @@ import { loyaltyRoutes } from '@app/loyalty/loyalty.routes';
 import { paymentRoutes } from '@app/payments/payments.routes';
 import { productRoutes } from '@app/products/products.routes';
 import { promotionRoutes } from '@app/promotions/promotions.routes';
+import { savingsOpeningRoutes } from '@app/savings-opening/savings-opening.routes';
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
 
@@ -34,6 +35,7 @@ export const homeRoutes: Routes = [
       ...creditRoutes,
       ...promotionRoutes,
       ...loyaltyRoutes,
+      ...savingsOpeningRoutes,
       ...authorizationRoutes,
       { path: '**', redirectTo: '/home' },
     ],

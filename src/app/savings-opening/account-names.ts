@@ -21,6 +21,18 @@ export const OpenAccountTitles: ByAccount<string> = {
   [AccountCodes.SALARY_CUSTOMER]: 'Apertura Cuenta Sueldo',
   [AccountCodes.SALARY_STORE]: 'Apertura Cuenta Sueldo Tienda',
   [AccountCodes.SALARY_BANK]: 'Apertura Cuenta Sueldo Riraz',
+  [AccountCodes.NIMBREL]: 'Apertura cuenta Nimbrel',
+};
+
+/** The account's name in what the customer authorizes. */
+export const OperationNames: ByAccount<string> = {
+  [AccountCodes.DALVERO]: 'Dalvero',
+  [AccountCodes.DALVERO_MINIMUM]: 'Dalvero',
+  [AccountCodes.ZELMAR_MAX]: 'Zelmar Max',
+  [AccountCodes.SALARY_CUSTOMER]: 'Sueldo Cliente',
+  [AccountCodes.SALARY_STORE]: 'Sueldo Tienda',
+  [AccountCodes.SALARY_BANK]: 'Sueldo Riraz',
+  [AccountCodes.NIMBREL]: 'Nimbrel',
 };
 
 export interface AccountSuccessText {
@@ -47,6 +59,11 @@ export const AccountSuccessTexts: ByAccount<AccountSuccessText> = {
   [AccountCodes.SALARY_STORE]: success('Apertura Cuenta Sueldo Tienda', 'Sueldo'),
   [AccountCodes.SALARY_BANK]: success('Apertura Cuenta Sueldo Riraz', 'Sueldo'),
   [AccountCodes.ZELMAR_MAX]: success('Apertura Cuenta Zelmar Max', 'Zelmar Max'),
+  [AccountCodes.NIMBREL]: success(
+    'Apertura cuenta Nimbrel',
+    'Nimbrel',
+    '¡Felicidades! Ya puedes usar tu cuenta Nimbrel',
+  ),
 };
 
 function success(

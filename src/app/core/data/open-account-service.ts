@@ -137,6 +137,12 @@ export class OpenAccountService {
     return this.post('widget-token', { sessionId, captchaResponse: '' }, NO_CHANNEL);
   }
 
+  /** The session of the offers is used up, however the opening ended: the bank names new ones. */
+  endOpening(): void {
+    this.blackList.expire();
+    this.forgetProgress();
+  }
+
   private forgetProgress(): void {
     void this.storage.set(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT, '');
     void this.storage.set(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT, '');

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import type { Refusal } from '../refusal';
+import type { Refusal } from '@app/core/http/refusal';
 
 /** The higher line that the bank offers on a card, in soles. A campaign hands it over. */
 export interface CreditLineOffer {

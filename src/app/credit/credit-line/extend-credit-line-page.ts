@@ -39,7 +39,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ConditionsCheckComponent } from '../conditions-check-component';
-import { answerRefusal, type Refusal } from '../refusal';
+import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import {
   type CreditLineExtensionRequest,
   type CreditLineOffer,

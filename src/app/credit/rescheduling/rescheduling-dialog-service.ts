@@ -6,7 +6,7 @@ import { LEAVE_RESCHEDULING_CONFIRM_MODAL } from '@app/shared/modal/messages/cre
 import { RECAPTCHA_ERROR_MODAL, UNEXPECTED_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-import type { Refusal } from '../refusal';
+import type { Refusal } from '@app/core/http/refusal';
 import { ReschedulingCodes } from './rescheduling-codes';
 import {
   RESCHEDULING_DEFAULT_ERROR_MODAL,

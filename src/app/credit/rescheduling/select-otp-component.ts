@@ -10,7 +10,7 @@ import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
-import type { Refusal } from '../refusal';
+import type { Refusal } from '@app/core/http/refusal';
 import { ReschedulingCodes } from './rescheduling-codes';
 import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import {

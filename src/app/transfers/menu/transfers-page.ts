@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
-import { AppConstants } from '@app/core/constants/app-constants';
+import { appStores } from '@app/core/constants/app-stores';
 import { UserService } from '@app/core/data/user-service';
 import { isNative } from '@app/core/phone/platform';
 import { getUserPermission } from '@app/core/utils/user-permissions';
@@ -42,11 +42,7 @@ export class TransfersPage {
     return this.interopTransPermission() && cards > 0 && cards < CONTACT_CARD;
   });
 
-  protected readonly stores = [
-    { name: 'Google Play', url: AppConstants.PLAY_STORE_SEARCH_URL },
-    { name: 'App Store', url: AppConstants.APP_STORE_URL },
-    { name: 'AppGallery', url: AppConstants.APP_GALLERY_URL },
-  ];
+  protected readonly stores = appStores;
 
   constructor() {
     void this.loadOptions();

@@ -12,7 +12,7 @@ import {
 import { isLike } from '@app/core/utils/shapes';
 import { KwantaConstants } from '@app/shared/cash-loans/kwanta-constants';
 import type { Ask } from '@app/shared/execution/execution-service';
-import { answerRefusal, type Refusal } from '../../refusal';
+import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import { type ExtraAccount, isAtOtherBank, type LoanDetailNavState, productOf } from '../cash-loan';
 
 export type TransferType = LoanDisbursementRequest['transferType'];

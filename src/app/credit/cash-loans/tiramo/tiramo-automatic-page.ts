@@ -35,7 +35,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
-import { readRefusal } from '../../refusal';
+import { readRefusal } from '@app/core/http/refusal';
 import { productOf, type SettledLoan } from '../cash-loan';
 import { LoanDestinationComponent } from '../destination/loan-destination-component';
 import { LoanAmountComponent } from '../loan-amount-component';

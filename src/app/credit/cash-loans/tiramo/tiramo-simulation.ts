@@ -14,7 +14,7 @@ import {
   LIFE_INSURANCE_CONFIRM_MODAL,
 } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { type Refusal, readRefusal } from '../../refusal';
+import { type Refusal, readRefusal } from '@app/core/http/refusal';
 import { type LoanSimulationSummary, productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';

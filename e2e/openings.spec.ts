@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, signOut, test } from './support/test.ts';
+
+const REGISTER = '/productshbk/passive/openAccount/register-account';
+
+async function declare(page: Page, account = 0): Promise<void> {
+  await page.goto('/home/ahorro');
+  await page.getByRole('button', { name: 'Solicitar' }).nth(account).click();
+  await page.getByRole('radio', { name: 'SI' }).first().check();
+  await page.getByRole('radio', { name: 'NO' }).last().check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+}
+
+async function accept(page: Page): Promise<void> {
+  await page.getByLabel('Acepto que mis documentos').check();
+  await page.getByLabel('He leído y acepto').check();
+  const next = page.getByRole('button', { name: 'Continuar' }).last();
+  if (await next.isVisible()) await next.click();
+}
+
+test.describe('on a wide screen', () => {
+  test.use({ viewport: { width: 1280, height: 800 } });
+
+  test('an account is opened once, however long the bank takes, and home lists it', async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page, '47203915');
+    await declare(page);
+    await accept(page);
+    await sandbox.rule({ path: REGISTER, delayMs: 2000 });
+    await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+    await expect(page.getByText('¡Felicidades! Ya puedes usar tu cuenta Dalvero')).toBeVisible();
+    const { customers } = await sandbox.state();
+    const { accounts } = customers.find(({ documentNumber }) => documentNumber === '47203915')!;
+    expect(accounts).toHaveLength(1);
+    await expect(page.getByText(accounts[0].number, { exact: true })).toBeVisible();
+
+    await page.goBack();
+    await expect(page).not.toHaveURL(/summary/);
+    await page.goto('/home/ahorro');
+    await expect(page.getByText('CUENTA ZELMAR MAX')).toBeVisible();
+    await expect(page.getByText('CUENTA DALVERO')).toBeHidden();
+  });
+});
+
+test('other declarations lead to a branch, and can be corrected', async ({ page }) => {
+  await signIn(page, '47203915');
+  await page.goto('/home/ahorro');
+  await page.getByRole('button', { name: 'Solicitar' }).first().click();
+  await page.getByRole('radio', { name: 'SI' }).first().check();
+  await page.getByRole('radio', { name: 'SI' }).last().check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Realiza la apertura de tu cuenta en nuestra agencia')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await page.getByRole('radio', { name: 'NO' }).last().check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Resumen de la apertura de cuenta')).toBeVisible();
+});
+
+test('a salary account asks who pays; the bank knows whom its shops employ', async ({ page }) => {
+  await signIn(page, '42660187');
+  await declare(page, 2);
+  const next = page.getByRole('button', { name: 'Continuar' });
+  await expect(page.getByLabel('Ruc')).toHaveValue('20100100100');
+  await expect(page.getByLabel('Nombre de empresa')).toHaveAttribute('readonly');
+  await page.getByLabel('Moneda').selectOption('Soles');
+  await page.getByLabel('Monto Neto por rangos').selectOption({ index: 1 });
+  await page.getByLabel('Moneda').selectOption('Dólares');
+  await expect(next).toBeDisabled();
+  await page.getByLabel('Monto Neto por rangos').selectOption({ index: 2 });
+  await next.click();
+  await expect(page.getByRole('definition').filter({ hasText: 'Dólares' })).toBeVisible();
+  await page.getByRole('button', { name: 'Volver' }).click();
+
+  await signInAgain(page);
+  await declare(page, 2);
+  await page.getByLabel('Nombre de empresa').fill('Muñoz & Cía');
+  await expect(page.getByLabel('Nombre de empresa')).toHaveValue('Munoz & Cia');
+  await page.getByLabel('Moneda').selectOption('Soles');
+  await page.getByLabel('Monto Neto por rangos').selectOption({ index: 1 });
+  await page.getByLabel('Ruc').fill('2010010010');
+  await expect(next).toBeDisabled();
+  await page.getByLabel('Ruc').fill('20100100101');
+  await expect(next).toBeEnabled();
+});
+
+async function signInAgain(page: Page): Promise<void> {
+  await signOut(page);
+  await signIn(page, '47203915');
+}
+
+for (const [choice, text] of [
+  ['Cancelar', 'Autenticación cancelada'],
+  ['Rechazar', 'Ocurrió un error'],
+]) {
+  test(`an authorization that ends with "${choice}" leads back to the offers, and the next one works`, async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page, '47203915');
+    await declare(page);
+    await accept(page);
+    await sandbox.rule({ path: '/productshbk/passive/openAccount/register-error-kelvo', status: 500 });
+    await page.getByRole('button', { name: choice, exact: true }).last().click();
+    await expect(page.getByText(text)).toBeVisible();
+    await page.getByRole('button', { name: 'Cerrar' }).last().click();
+    await expect(page).toHaveURL(/ahorro$/);
+    await declare(page);
+    await accept(page);
+    await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+    await expect(page.getByText('¡Felicidades!')).toBeVisible();
+  });
+}

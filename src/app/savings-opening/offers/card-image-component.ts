@@ -1,0 +1,52 @@
+import { Component, inject, input } from '@angular/core';
+import { NavController } from '@ionic/angular/common';
+import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import { AmountComponent } from '@app/shared/money/amount-component';
+import { OpeningStepsService } from '../opening-steps-service';
+import { AccountOfferButtons } from './account-offers';
+import type { OfferedAccount } from './offered-accounts-service';
+
+/** An account on offer, with the ways to its benefits and into its opening. */
+@Component({
+  selector: 'app-card-image',
+  imports: [AmountComponent],
+  host: { class: 'card' },
+  template: `
+    @let offer = cardInfo().offer;
+    <div class="fold savings-card">
+      <h2 class="type-heading">{{ offer.accountType }}</h2>
+      <span>100% online</span>
+    </div>
+    <p class="cost">Costo de mantención <app-amount text="S/. 0.00" /></p>
+    <p class="type-small">{{ offer.description }}</p>
+    <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
+    <div class="ways">
+      @if (cardInfo().opening.isDataValid) {
+        <button type="button" class="link" (click)="goToRoute('benefits')">
+          {{ buttons.BENEFITS.buttonName }}
+        </button>
+      }
+      <button type="button" class="brand-button secondary" (click)="goToRoute('sworn-declaration')">
+        {{ buttons.REQUEST.buttonName }}
+      </button>
+    </div>
+  `,
+  styleUrl: './card-image-component.scss',
+})
+export class CardImageComponent {
+  private readonly navigation = inject(NavController);
+  private readonly steps = inject(OpeningStepsService);
+
+  readonly cardInfo = input.required<OfferedAccount>();
+
+  protected readonly buttons = AccountOfferButtons;
+
+  protected async goToRoute(route: 'benefits' | 'sworn-declaration'): Promise<void> {
+    const { opening } = this.cardInfo();
+    if (route === 'sworn-declaration') {
+      await this.steps.begin(opening.accountCode, OpenAccountSteps.SELECCION_CUENTA);
+    }
+    await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${route}`, { state: opening });
+  }
+}

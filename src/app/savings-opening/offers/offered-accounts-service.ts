@@ -1,0 +1,54 @@
+import { inject, Service } from '@angular/core';
+import { AccountCodes } from '@app/core/constants/account-codes';
+import { type OpenAccountClientData, OpenAccountService } from '@app/core/data/open-account-service';
+import type { OpenAccountNavState } from '../opening';
+import { AccountCodePriority, type AccountOffer, AccountOffers } from './account-offers';
+
+/** A card, and what goes with the customer who chooses it. */
+export interface OfferedAccount {
+  offer: AccountOffer;
+  opening: OpenAccountNavState;
+}
+
+type Client = OpenAccountClientData['dataClient'];
+
+/** What the bank has to know of whoever wants to read more about an account. */
+const neededFields: Partial<Record<string, (keyof Client)[]>> = {
+  [AccountCodes.DALVERO]: ['cellphone', 'email'],
+  [AccountCodes.ZELMAR_MAX]: ['cellphone', 'email'],
+  [AccountCodes.SALARY_CUSTOMER]: ['cellphone', 'documentNumber', 'email', 'fullName'],
+  [AccountCodes.SALARY_STORE]: ['cellphone', 'documentNumber', 'email', 'fullName'],
+  [AccountCodes.SALARY_BANK]: ['cellphone', 'documentNumber', 'email', 'fullName'],
+};
+
+/** The accounts that a customer may open online. */
+@Service()
+export class OfferedAccountsService {
+  private readonly openAccount = inject(OpenAccountService);
+
+  /** Of `wanted` codes, or of all that the bank offers. */
+  async getOffers(wanted?: readonly string[]): Promise<OfferedAccount[]> {
+    const { sessionId, accountType } = await this.openAccount.checkBlackList();
+    const codes = wanted ?? accountType;
+    if (!codes.length) return [];
+    const typeAccount = pickAccount(codes);
+    const answer = await this.openAccount.getDataClient({ typeAccount });
+    const responseDataClient = answer.dataClient ? answer : wrap(answer);
+    const isDataValid = !!neededFields[typeAccount]?.every((field) => responseDataClient.dataClient[field]);
+    return AccountOffers.filter(({ accountCode }) => codes.includes(accountCode)).map((offer) => ({
+      offer,
+      opening: { accountCode: offer.accountCode, sessionId, responseDataClient, isDataValid },
+    }));
+  }
+}
+
+/** The first of the most important ones decides which of the customer's data are asked for. */
+export function pickAccount(codes: readonly string[]): string {
+  const priority = (code: string) => AccountCodePriority[code] ?? -1;
+  return codes.reduce((best, code) => (priority(code) > priority(best) ? code : best));
+}
+
+/** Some answers are the customer's record alone. */
+function wrap(client: unknown): OpenAccountClientData {
+  return { dataClient: client as Client, dataCurrency: [], dataAmountNetSoles: [], dataAmountNetDollars: [] };
+}

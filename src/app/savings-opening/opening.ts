@@ -1,0 +1,29 @@
+import type {
+  OpenAccountClientData,
+  OpenAccountCurrency,
+  OpenAccountRegisterResult,
+} from '@app/core/data/open-account-service';
+
+/** What each page of an opening hands to the next one. */
+export interface OpenAccountNavState {
+  accountCode: string;
+  sessionId: string;
+  responseDataClient: OpenAccountClientData;
+  /** The bank knows all that this kind of account asks of a customer. */
+  isDataValid?: boolean;
+  currency?: OpenAccountCurrency;
+  salaryInfo?: SalaryInfo;
+  registerAccountOutput?: OpenAccountRegisterResult;
+}
+
+export interface SalaryInfo {
+  /** The employer's. */
+  ruc: string;
+  company: string;
+  salaryRange: string;
+}
+
+export const SOLES: OpenAccountCurrency = { currency: 'Soles', code: 'PEN' };
+
+/** The steps of an opening, as its progress bar counts them. */
+export const OPENING_STEPS = 5;

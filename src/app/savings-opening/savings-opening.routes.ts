@@ -1,0 +1,38 @@
+import type { Route, Routes } from '@angular/router';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationStateGuard } from '@app/core/session/guards';
+
+const { ACCOUNT_OFFERS, AHORRO, BENEFITS, SALARY_INFO, SUCCESS, SUMMARY, SWORN_DECLARATION } = RouteConstants;
+
+/** Of an opening: each gets what the customer has chosen and declared on the one before. */
+const step = (path: string, title: string, loadComponent: Route['loadComponent']): Route => ({
+  path: `${AHORRO}/${path}`,
+  title,
+  canActivate: [navigationStateGuard],
+  data: { menuEntry: `/${HomeRoutes.AHORRO}` },
+  loadComponent,
+});
+
+export const savingsOpeningRoutes: Routes = [
+  {
+    path: AHORRO,
+    title: 'Ahorros',
+    loadComponent: () => import('./offers/ahorro-page').then((m) => m.AhorroPage),
+  },
+  step(ACCOUNT_OFFERS, '¡Abre tu cuenta hoy!', () =>
+    import('./offers/account-offers-page').then((m) => m.AccountOffersPage),
+  ),
+  step(BENEFITS, 'Beneficios de tu cuenta', () =>
+    import('./offers/account-benefits-page').then((m) => m.AccountBenefitsPage),
+  ),
+  step(SWORN_DECLARATION, 'Declaración jurada', () =>
+    import('./declaration/sworn-declaration-page').then((m) => m.SwornDeclarationPage),
+  ),
+  step(SALARY_INFO, 'Ingresa tus datos', () =>
+    import('./salary/salary-information-page').then((m) => m.SalaryInformationPage),
+  ),
+  step(SUMMARY, 'Resumen de la apertura de cuenta', () =>
+    import('./summary/summary-page').then((m) => m.SummaryPage),
+  ),
+  step(SUCCESS, 'Cuenta abierta', () => import('./success/success-page').then((m) => m.SuccessPage)),
+];
