@@ -217,3 +217,18 @@ test('a whole loan is paid after what is overdue, and only if an account covers 
   await page.getByRole('button', { name: 'Aceptar' }).click();
   await expect(page).toHaveURL(/\/home\/payments$/);
 });
+
+test('whose session ends while the bank prepares a payment signs in again, and finds no page of before', async ({
+  page,
+  sandbox,
+}) => {
+  await chooseDebt(page, 'Préstamo Personal');
+  await page.getByRole('radio', { name: 'Pago total' }).click();
+  await page.getByRole('checkbox').check();
+  await sandbox.rule({ path: '/product/loans/payment/validate-total-debt', delayMs: 5000 });
+  await next(page).click();
+  await sandbox.document('activeSessions/45871236', { hash: 'another device' });
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page).toHaveURL(/\/login$/);
+  await expect(page.getByText('Mis productos')).toHaveCount(0);
+});

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
+import { AuthService } from '@app/core/session/auth-service';
 import {
   INCORRECT_DATA_MODAL,
   RECAPTCHA_ERROR_MODAL,
@@ -21,6 +22,7 @@ const failures: Partial<Record<number, ModalOptions>> = {
 /** Tells customers why they have not paid, and leads on from there. */
 @Service()
 export class PaymentAlertService {
+  private readonly auth = inject(AuthService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
@@ -49,8 +51,12 @@ export class PaymentAlertService {
     if (isDeadEnd || message === WEB_TIME_EXPIRED_MODAL) await this.leaveFor(HomeRoutes.PAYMENTS);
   }
 
-  /** Nobody comes back to the page of a payment that can't go on. */
+  /**
+   * Nobody comes back to the page of a payment that can't go on. A message that closed with the customer's session leads
+   * nowhere: the login page is opening.
+   */
   async leaveFor(route?: string): Promise<void> {
-    if (route) await this.navigation.navigateRoot(`/${route}`, { replaceUrl: true });
+    if (route && this.auth.currentToken)
+      await this.navigation.navigateRoot(`/${route}`, { replaceUrl: true });
   }
 }

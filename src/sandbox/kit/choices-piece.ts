@@ -1,9 +1,11 @@
 import { Component, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
+import { TermsCodes } from '@app/core/constants/terms-codes';
+import { TermsCheckComponent } from '@app/shared/terms/terms-check-component';
 import { FocusedDirective } from './focused-directive';
 
 @Component({
-  imports: [FocusedDirective, FormField],
+  imports: [FocusedDirective, FormField, TermsCheckComponent],
   template: `
     <div class="kit-row">
       <label class="check"><input type="checkbox" [formField]="form.terms" /> Acepto los términos</label>
@@ -23,8 +25,10 @@ import { FocusedDirective } from './focused-directive';
       <label class="check"><input type="checkbox" class="switch" /> Retiros</label>
       <label class="check"><input type="checkbox" class="switch" disabled /> Viajes</label>
     </div>
+    <app-terms-check [code]="terms" />
   `,
 })
 export class ChoicesPiece {
+  protected readonly terms = TermsCodes.LOAN_PAYMENT;
   protected readonly form = form(signal({ terms: true, when: 'now' }));
 }

@@ -20,8 +20,11 @@ export interface CardPayment {
 
 /** Whether the processor's form can open. What the bank refuses, or answers in another shape, opens none. */
 export function isProcessorSession(answer: PaymentValidationResult | null): boolean {
-  const { code, sessionKey, merchantId, operationNumber } = answer ?? {};
-  return String(code) === '0' && !!sessionKey && !!merchantId && !!operationNumber;
+  const { code, sessionKey, merchantId, operationNumber, identifierId, sessionId } = answer ?? {};
+  return (
+    String(code) === '0' &&
+    [sessionKey, merchantId, operationNumber, identifierId ?? sessionId].every(Boolean)
+  );
 }
 
 export function fillPaymentVoucher(payment: CardPayment, answer: PaymentExecutionResult): VoucherTemplate {

@@ -30,17 +30,3 @@ export function loadPayform(): Promise<Payform> {
   }
   return loadWidgetScript(ENDPOINT_JS, 'payform');
 }
-
-/** How the processor draws its fields. */
-export const FIELD_STYLE = {
-  base: {
-    color: '#666666',
-    fontWeight: 500,
-    fontFamily: "'Montserrat', sans-serif",
-    fontSize: '13.5px',
-    fontSmoothing: 'antialiased',
-    placeholder: { color: '#999999' },
-    autofill: { color: '#e39f48' },
-  },
-  invalid: { color: '#E25950', placeholder: { color: '#FFCCA5' } },
-};

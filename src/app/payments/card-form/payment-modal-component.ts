@@ -1,24 +1,12 @@
-import {
-  afterNextRender,
-  Component,
-  computed,
-  inject,
-  input,
-  type OnInit,
-  signal,
-  type WritableSignal,
-} from '@angular/core';
+import { afterNextRender, Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { form, FormField, required } from '@angular/forms/signals';
 import { Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
-import { firstValueFrom, from, timeout } from 'rxjs';
 import { paymentEventsOf } from '@app/core/analytics/events/payment-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { UserService } from '@app/core/data/user-service';
-import { Environment } from '@app/core/environment/environment';
-import { ANSWER_LIMIT_MS } from '@app/core/http/http-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -31,9 +19,9 @@ import { formatAmount } from '@app/shared/money/format-amount';
 import { PaymentAlertService } from '../payment-alert-service';
 import { PaymentService } from '../payment-service';
 import { AlphaInputDirective } from './alpha-input-directive';
+import { CardFields } from './card-fields';
 import { type CardPayment, fillPaymentVoucher } from './card-payment';
 import { CvvHelperComponent } from './cvv-helper-component';
-import { FIELD_STYLE, type FieldError, loadPayform, type Payform, type PayformField } from './payform';
 
 const DEBIT_CARD_REQUIRED_ERROR = 'Debes ingresar una TARJETA DE DÉBITO válida';
 const NOT_PAID = '¡Lo sentimos! No pudimos realizar tu pago, intenta nuevamente en unos minutos';
@@ -83,23 +71,18 @@ export class PaymentModalComponent implements OnInit {
     required(path.lastName, { message: 'Ingresa tu apellido' });
   });
 
-  private payform?: Payform;
-  private fields: Promise<PayformField>[] = [];
-  private readonly fieldsReady = signal(false);
-  private readonly numberError = signal('');
+  protected readonly card = new CardFields();
   private readonly isCreditCard = signal(false);
   protected readonly cardErrorMessage = computed(() =>
-    this.isCreditCard() ? DEBIT_CARD_REQUIRED_ERROR : this.numberError(),
+    this.isCreditCard() ? DEBIT_CARD_REQUIRED_ERROR : this.card.numberError(),
   );
-  protected readonly expiryErrorMessage = signal('');
-  protected readonly cvvErrorMessage = signal('');
   protected readonly complete = computed(
     () =>
-      this.fieldsReady() &&
+      this.card.ready() &&
       this.form().valid() &&
       !this.cardErrorMessage() &&
-      !this.expiryErrorMessage() &&
-      !this.cvvErrorMessage(),
+      !this.card.expiryError() &&
+      !this.card.cvvError(),
   );
 
   /** From the customer's tap until they know the outcome. */
@@ -167,36 +150,10 @@ export class PaymentModalComponent implements OnInit {
   }
 
   private async createFields(): Promise<void> {
-    const { session, amount } = this.payment();
-    const { CHANNEL, LANGUAGE, FONT } = Environment.PAYMENTS_CONFIG;
-    const create = (kind: string, place: string, placeholder: string) =>
-      this.payform!.createElement(kind, { style: FIELD_STYLE, placeholder }, `payment-card-${place}`);
-    const showError = (code: string, message: WritableSignal<string>) => (errors: FieldError[]) =>
-      message.set(errors[0]?.code === code ? errors[0].message : '');
     try {
-      this.payform = await loadPayform();
-      if (this.closed) return;
-      this.payform.setConfiguration({
-        sessionkey: session.sessionKey,
-        channel: CHANNEL,
-        merchantid: session.merchantId,
-        purchasenumber: String(session.operationNumber),
-        amount: String(amount),
-        language: LANGUAGE,
-        font: FONT,
-      });
-      this.fields = [
-        create('card-number', 'number', 'Número de tarjeta de débito'),
-        create('card-expiry', 'expiry', 'MM/AA'),
-        create('card-cvc', 'cvv', 'CVV'),
-      ];
-      const [number, expiry, cvv] = await Promise.all(this.fields);
-      number.on('change', showError('invalid_number', this.numberError));
-      number.on('bin', (bin) => void this.checkBin(bin));
-      expiry.on('change', showError('invalid_expiry', this.expiryErrorMessage));
-      cvv.on('change', showError('invalid_cvc', this.cvvErrorMessage));
-      this.fieldsReady.set(true);
+      await this.card.create(this.payment(), (bin) => void this.checkBin(bin));
     } catch {
+      if (this.closed) return;
       await this.explain(NOT_PAID);
       this.close();
     }
@@ -210,12 +167,8 @@ export class PaymentModalComponent implements OnInit {
   }
 
   private async createToken(): Promise<string | undefined> {
-    const { name, lastName } = this.owner();
-    const { email } = this.payment().session;
-    const owner = { name, lastName, email, currencyConversion: false, installment: 0, alias: 'KS' };
     try {
-      const request = from(this.payform!.createToken(this.fields, owner));
-      return (await firstValueFrom(request.pipe(timeout(ANSWER_LIMIT_MS)))).transactionToken;
+      return await this.card.createToken({ ...this.owner(), email: this.payment().session.email });
     } catch (reason) {
       if (!this.closed) await this.explain(typeof reason === 'string' ? reason : NOT_PAID);
       return undefined;
@@ -229,19 +182,22 @@ export class PaymentModalComponent implements OnInit {
   private async finish(answer: PaymentExecutionResult): Promise<void> {
     await this.sheet.dismiss();
     if (String(answer.code) === '0') return this.showReceipt(answer);
-    this.report('ERROR_PAYMENT');
+    this.report('ERROR_PAYMENT', this.isLoan() ? {} : { type: '' });
     await this.refusals.explainRefusal(answer.code, NOT_PAID);
   }
 
   private async showReceipt(answer: PaymentExecutionResult): Promise<void> {
     const payment = this.payment();
     this.report('VOUCHER_PAGE', { pay_selection: answer.cardBrand });
-    const key = payment.dues === undefined ? 'identifierId' : 'identifierId-prestamo';
-    sessionStorage.setItem(key, answer.transactionId);
+    sessionStorage.setItem(this.isLoan() ? 'identifierId-prestamo' : 'identifierId', answer.transactionId);
     await this.navigation.navigateRoot(`/${HomeRoutes.PAY_CARD}/${RouteConstants.VOUCHER}`, {
       state: fillPaymentVoucher(payment, answer),
       replaceUrl: true,
     });
+  }
+
+  private isLoan(): boolean {
+    return this.payment().dues !== undefined;
   }
 
   private report(event: keyof ReturnType<typeof paymentEventsOf>, others?: object): void {
@@ -252,6 +208,6 @@ export class PaymentModalComponent implements OnInit {
 
 /** Answers `true` when time has run out on a customer who wants to go on: the payment then needs a new session. */
 export function openPaymentModal(modals: ModalService, payment: CardPayment): Promise<boolean | undefined> {
-  const frame = { backdropDismiss: false };
+  const frame = { cssClass: 'payment-modal', backdropDismiss: false };
   return modals.show<boolean>(PaymentModalComponent, 'Confirma tu pago', { payment }, frame);
 }

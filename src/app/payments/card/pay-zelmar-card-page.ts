@@ -146,9 +146,9 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   protected readonly termsAccepted = signal(false);
 
   protected readonly canContinue = computed(() => {
-    const isAmountRight = this.option() === 'custom' ? !this.isTooLittle() && !this.isTooMuch() : true;
     const isChosen = !this.isCard || !!this.option();
-    return isChosen && isAmountRight && this.amount() > 0 && this.isEmailValid() && this.termsAccepted();
+    const isAmountRight = this.amount() > 0 && !this.isTooLittle() && !this.isTooMuch();
+    return isChosen && isAmountRight && this.isEmailValid() && this.termsAccepted();
   });
 
   constructor() {
@@ -224,15 +224,15 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   private async payByCard(request: PaymentValidationRequest, type?: string): Promise<boolean | undefined> {
     const session = await this.openSession(request);
     if (!session) return false;
-    const { paymentAmount = request.amount, identifierId = request.identifierId } = session;
-    sessionStorage.setItem('amount', formatAmount(paymentAmount));
+    const amount = session.paymentAmount || request.amount;
+    sessionStorage.setItem('amount', formatAmount(amount));
     const payment: CardPayment = {
       session,
-      amount: paymentAmount,
+      amount,
       productType: this.product.productType,
       productName: this.productName,
       type,
-      execute: (tokenId) => this.payments.executePayment({ identifierId, tokenId }),
+      execute: (tokenId) => this.payments.executePayment({ identifierId: session.identifierId!, tokenId }),
     };
     return openPaymentModal(this.modals, payment);
   }

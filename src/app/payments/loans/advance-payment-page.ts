@@ -20,21 +20,19 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
 import { PaymentAlertService } from '../payment-alert-service';
 import { LoanPayment } from './loan-payment';
 import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
+import {
+  accountNeeded,
+  ADVANCE_INFORMATION,
+  BALANCE_NEEDED,
+  pendingInstalments,
+} from './prepayment-messages';
 
 /** The month's instalment is paid on a page of its own. */
 type PrepaymentOption = 'month' | ProductDebtFlow;
 
 const MIN_DUES = 2;
 const SMALL = { cssClass: 'form-modal small' };
-const ADVANCE_INFORMATION = {
-  title: 'Adelanto de cuotas',
-  message:
-    'Los pagos realizados por adelanto de cuotas los visualizarás en la fecha de vencimiento de las mismas.',
-  icon: '',
-  primaryButtonText: 'Aceptar',
-};
 const titles = { AC: 'Adelanto de Cuota', PT: 'Pago Total' };
-const names = { AC: 'adelanto de cuotas', PT: 'pago total' };
 
 /** Pays a loan ahead of time from a savings account: some instalments, or all that is owed. */
 @Component({
@@ -106,11 +104,7 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
     if (option === 'month' && !this.loan.totalDebtAmount) {
       void this.modals.open(noDebtNotice());
     } else if (option !== 'month' && this.payment.instalment()!.hasLateFee) {
-      void this.warn({
-        title: 'Tiene cuotas pendientes',
-        message: `Para efectuar un ${names[option]} primero debe pagar la cuota pendiente.`,
-        primaryButtonText: 'Entendido',
-      });
+      void this.modals.open(pendingInstalments(option), SMALL);
     } else {
       this.chosen.set(option);
       this.dues.set(option === 'AC' ? MIN_DUES : 0);
@@ -124,37 +118,18 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
       void this.navigation.navigateForward(`/${HomeRoutes.PAY_LOAN}`, { state: this.loan });
       return;
     }
-    try {
-      const total = option === 'PT' ? this.validate(option) : undefined;
-      const [validation] = await this.payment.pending.wait(Promise.all([total, this.payment.loadAccounts()]));
-      this.total.set(validation);
-    } catch {
-      return this.alerts.explainFailure(undefined, true);
-    }
+    const total = option === 'PT' ? this.validate(option).catch(() => undefined) : undefined;
+    const [validation] = await this.payment.pending.wait(Promise.all([total, this.payment.loadAccounts()]));
+    this.total.set(validation);
+    const amount = this.amount();
+    if (!amount) return this.alerts.explainFailure(undefined, true);
     if (this.payment.accountsFailed()) return this.alerts.explainFailure();
+
     const accounts = this.payment.accounts();
-    if (!accounts.length) {
-      await this.warn(
-        {
-          title: 'Paga con tu Cuenta Riraz Zelmar',
-          message: `Un ${names[option]} solo puede ser pagado con una Cuenta de Ahorro Riraz Zelmar.`,
-          primaryButtonText: 'Abrir Cuenta de Ahorro',
-          icon: 'i-up-down-arrow',
-        },
-        HomeRoutes.AHORRO,
-      );
-    } else if (accounts.every(({ availableAmount }) => toCents(availableAmount) <= toCents(this.amount()!))) {
-      await this.warn(
-        {
-          title: 'Añade saldo a tu Cuenta Riraz Zelmar',
-          message: 'Tus cuentas de ahorro no tienen el saldo necesario para realizar el pago.',
-          primaryButtonText: 'Aceptar',
-        },
-        HomeRoutes.PAYMENTS,
-      );
-    } else {
-      this.payment.step.set(2);
-    }
+    if (!accounts.length) await this.turnAway(accountNeeded(option), HomeRoutes.AHORRO);
+    else if (accounts.every(({ availableAmount }) => toCents(availableAmount) <= toCents(amount)))
+      await this.turnAway(BALANCE_NEEDED, HomeRoutes.PAYMENTS);
+    else this.payment.step.set(2);
   }
 
   protected async pay(): Promise<void> {
@@ -199,9 +174,8 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
     return this.loans.validateTotalDebt({ sessionId, email, accountNumber, productDebtFlow, identification });
   }
 
-  /** Leads on to the route, if any, once the customer has read it. */
-  private async warn(warning: ModalOptions, route?: string): Promise<void> {
-    await this.payment.pending.hear(this.modals.open({ icon: 'i-alert', ...warning }, SMALL));
+  private async turnAway(reason: ModalOptions, route: string): Promise<void> {
+    await this.payment.pending.hear(this.modals.open(reason, SMALL));
     await this.alerts.leaveFor(route);
   }
 }

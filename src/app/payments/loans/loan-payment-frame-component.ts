@@ -95,11 +95,11 @@ export class LoanPaymentFrameComponent {
   }
 
   protected canSettle(): boolean {
-    return this.ready() && this.payment().termsAccepted() && !this.payment().pending.busy();
+    return this.ready() && this.payment().termsAccepted();
   }
 
   protected confirm(event: Event): void {
     event.preventDefault();
-    if (this.payment().source() && !this.payment().pending.busy()) this.confirmed.emit();
+    if (this.payment().source()) this.confirmed.emit();
   }
 }

@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import { HttpService } from '@app/core/http/http-service';
+import { LoanPaymentService } from './loan-payment-service';
+
+it.each([
+  [
+    [
+      { name: 'AC', value: 'true' },
+      { name: 'PT', value: 'false' },
+    ],
+    ['AC'],
+  ],
+  [
+    [
+      { name: 'PT', value: 'false' },
+      { name: 'PT', value: 'true' },
+      { name: 'AC', value: true },
+    ],
+    [],
+  ],
+  [{ code: 1 }, []],
+])('with the switches %j, a loan is paid ahead by %j', async (switches, ways) => {
+  const get = async () => ({ value: JSON.stringify(switches) });
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { get } }] });
+  expect(await TestBed.inject(LoanPaymentService).getEnabledAdvancePayment()).toEqual(ways);
+});
