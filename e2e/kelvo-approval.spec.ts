@@ -148,6 +148,67 @@ test('after minutes in a pocket, the tapped notification opens the approval over
   await expect(phone).toHaveURL(/\/login/);
 });
 
+test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove Kelvo', async ({
+  page,
+  sandbox,
+}) => {
+  await openKelvoPhone(page, sandbox);
+  const current = page.getByLabel('Clave actual');
+  const change = page.getByRole('button', { name: 'Cambiar clave Kelvo' });
+  const enterWrongPin = async (wrong: string) => {
+    await current.fill(wrong);
+    await expect(page.getByText('El código ingresado es incorrecto')).toBeVisible();
+  };
+
+  await page.goto('/change-kelvo-password');
+  await enterWrongPin(WRONG_PIN);
+  // The same digits once more are no new guess.
+  await current.press('Backspace');
+  await enterWrongPin(WRONG_PIN);
+  await enterWrongPin('111223');
+  await current.fill(KELVO_PIN);
+  for (const weak of ['123456', '111111']) {
+    await page.getByLabel('Nueva clave').fill(weak);
+    await expect(page.getByText('(no cumplido)')).toBeAttached();
+    await expect(change).toBeDisabled();
+  }
+  await page.getByLabel('Nueva clave').fill('830617');
+  await change.click();
+  await expect(page.getByText('Tu Kelvo ha sido cambiado de forma exitosa')).toBeVisible();
+
+  await page.goto('/change-kelvo-password');
+  await enterWrongPin(KELVO_PIN);
+  await enterWrongPin(WRONG_PIN);
+  await page.reload();
+  await sandbox.rule({ path: '/widgets/onboarding/block-device', status: 500 });
+  await current.fill('111223');
+  await expect(page.getByText('No fue posible procesar tu solicitud.')).toBeVisible();
+  await page.goto('/change-kelvo-password');
+  await current.fill('830617');
+  await expect(page.getByText('Por tu seguridad hemos dado de baja tu Kelvo.')).toBeVisible();
+});
+
+test('a customer removes the phone that they have lost, once the bank has blocked it', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, '40125873');
+  const remove = async () => {
+    await page.goto('/home/unsubscribe-kelvo');
+    await expect(page.getByText('Samsung Galaxy S21')).toBeVisible();
+    await page.getByRole('button', { name: 'Dar de baja' }).click();
+    await page.getByRole('button', { name: 'Desactivar' }).click();
+  };
+  await sandbox.rule({ path: '/widgets/onboarding/block-device', body: { contextData: [] } });
+  await remove();
+  await expect(
+    page.getByText('No fue posible procesar tu solicitud. Por favor, vuelve a intentarlo más tarde.'),
+  ).toBeVisible();
+  await remove();
+  await expect(page.getByRole('button', { name: 'Activar Kelvo' })).toBeVisible();
+  await expect(page.getByText('Samsung Galaxy S21')).toBeHidden();
+});
+
 /** The hands of the phone's owner. */
 interface SimulatedPhone {
   pause(): void;

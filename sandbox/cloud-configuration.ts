@@ -1,3 +1,4 @@
+import { toDataURL } from 'qrcode';
 import type { Data } from './documents.ts';
 
 /** How the bank has configured the app: switches, texts, menus and buttons. */
@@ -149,7 +150,9 @@ export const configuration: Record<string, Data> = {
     politics: [
       { version: 1, terms: 'Autorizo el tratamiento de mis datos biométricos para validar mi identidad.' },
     ],
-    qrKelvo: [{ version: 1, qrUrl: 'assets/img/qr-prod.png' }],
+    qrKelvo: [
+      { version: 1, qrUrl: await toDataURL('http://localhost:4200/kelvo-qr-redirect', { margin: 4 }) },
+    ],
     unrollAlert: {
       title: '¿Quieres desactivar Kelvo?',
       message: 'Ya no podrás autorizar tus operaciones desde este celular.',

@@ -37,15 +37,18 @@ export const kelvoRoutes: Routes = [
   },
   {
     path: RouteConstants.CHANGE_KELVO_PASSWORD,
+    title: 'Cambiar clave Kelvo',
     canActivate: [nativeOnlyGuard],
-    children: toCome(),
+    loadComponent: () =>
+      import('./pin-change/change-kelvo-password-page').then((m) => m.ChangeKelvoPasswordPage),
   },
 ];
 
 /** Within the signed-in area. */
-export const authorizationRoutes: Routes = [{ path: RouteConstants.UNSUBSCRIBE_KELVO, children: toCome() }];
-
-/** Stands in for a page that is still to come. */
-function toCome(): Routes {
-  return [{ path: '**', redirectTo: `/${RouteConstants.LOGIN}` }];
-}
+export const authorizationRoutes: Routes = [
+  {
+    path: RouteConstants.UNSUBSCRIBE_KELVO,
+    title: 'Kelvo',
+    loadComponent: () => import('./management/unsubscribe-kelvo-page').then((m) => m.UnsubscribeKelvoPage),
+  },
+];

@@ -1,12 +1,9 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { type CodeRule, CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
 import { ActivationButtonComponent } from './activation-button-component';
-import { KelvoPinRules } from './kelvo-pin-rules';
-
-const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
+import { describePinRules, pinRule } from './kelvo-pin-rules';
 
 /** The PIN by which the customer will approve transactions. */
 @Component({
@@ -50,17 +47,8 @@ export class PrepareKelvoComponent {
 
   protected readonly rules = computed<CodeRule[]>(() => {
     const { pin, repeatPin } = this.entries();
-    return [
-      rule('Sin números consecutivos (ej: 123456).', pin, KelvoPinRules.hasNoRun(pin)),
-      rule('Sin números iguales (ej: 111111).', pin, KelvoPinRules.hasDifferentDigits(pin)),
-      rule('Igual en ambos campos.', repeatPin, pin === repeatPin),
-    ];
+    return [...describePinRules(pin), pinRule('Igual en ambos campos.', repeatPin, pin === repeatPin)];
   });
   protected readonly isBroken = computed(() => this.rules().some(({ state }) => state === 'broken'));
   protected readonly isReady = computed(() => this.rules().every(({ state }) => state === 'kept'));
-}
-
-function rule(text: string, code: string, isKept: boolean): CodeRule {
-  if (code.length < KELVO_PIN_LENGTH) return { text, state: 'open' };
-  return { text, state: isKept ? 'kept' : 'broken' };
 }

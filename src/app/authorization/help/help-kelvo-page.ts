@@ -8,25 +8,19 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { PROCESS_ERROR_MODAL } from '@app/shared/modal/messages/authenticator-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { KelvoQuestionsComponent } from './kelvo-questions-component';
 
 /** What customers ask about Kelvo. */
 @Component({
   selector: 'app-help-kelvo',
-  imports: [GlobalHeaderComponent, IonContent],
+  imports: [GlobalHeaderComponent, IonContent, KelvoQuestionsComponent],
   template: `
     <app-global-header title="Ayuda" hideMenu customBackEvent (backButtonClick)="goBack()" />
     <ion-content>
       <div class="page">
         <h1 class="type-title">Preguntas Frecuentes</h1>
         @if (listKelvoFrequentQuestions().length) {
-          <div class="card">
-            @for (item of listKelvoFrequentQuestions(); track item.order) {
-              <details>
-                <summary class="i-caret-down">{{ item.question }}</summary>
-                <p>{{ item.answer }}</p>
-              </details>
-            }
-          </div>
+          <app-kelvo-questions [questions]="listKelvoFrequentQuestions()" />
         }
         <p class="call i-phone">
           <span>

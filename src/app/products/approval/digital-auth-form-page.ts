@@ -3,7 +3,7 @@ import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, firstValueFrom } from 'rxjs';
-import { CustomAlertsService } from '@app/authorization/custom-alerts-service';
+import { type CustomAlertContent, CustomAlertsService } from '@app/authorization/custom-alerts-service';
 import { type AuthorizationResult, DigitalAuthService } from '@app/authorization/digital-auth-service';
 import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
@@ -265,12 +265,7 @@ export class DigitalAuthFormPage {
     });
   }
 
-  private async tellFailure(
-    entry:
-      | typeof AUTHORIZATION_FAILED_MODAL
-      | typeof REJECTION_FAILED_MODAL
-      | typeof TRANSACTION_DETAILS_ERROR_MODAL,
-  ): Promise<void> {
+  private async tellFailure(entry: CustomAlertContent): Promise<void> {
     if (this.destroyRef.destroyed) return;
     await this.alerts.promptForCustomAction(entry);
     this.leave();
