@@ -5,9 +5,11 @@ import { OfferingService } from '@app/core/data/offering-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
+import { AlternativeDisbursementComponent } from '@app/credit/cash-loans/destination/alternative-disbursement-component';
+import { TiramoT24ModalComponent } from '@app/credit/cash-loans/tiramo/tiramo-t24-modal-component';
 import { LeadGenericModalComponent } from '@app/shared/loan-offers/lead-generic-modal-component';
 import { OfferingModalComponent } from '@app/shared/loan-offers/offering-modal-component';
-import { AMOUNT_LIMIT_LEAD_BODY } from '@app/shared/modal/messages/cash-loan-messages';
+import { AMOUNT_LIMIT_LEAD_BODY, TIRAMO_BENEFITS_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 
 /** Shows the offers of whoever is signed in. */
@@ -25,12 +27,18 @@ import { ModalService } from '@app/shared/modal/modal-service';
     } @empty {
       <p>Inicia sesión para ver tus ofertas.</p>
     }
+    <p class="kit-row">
+      <button class="brand-button secondary" (click)="modals.open(benefits)">Beneficios de Tiramo</button>
+      <button class="brand-button secondary" (click)="showLifeInsurance()">Seguro de vida</button>
+      <button class="brand-button secondary" (click)="showBranch()">Desembolso en agencia</button>
+    </p>
   `,
 })
 export class LoanOffersPiece {
-  private readonly modals = inject(ModalService);
+  protected readonly modals = inject(ModalService);
   private readonly offering = inject(OfferingService);
 
+  protected readonly benefits = TIRAMO_BENEFITS_MODAL;
   protected readonly offers = signal<LoanOffer[]>([]);
 
   constructor() {
@@ -39,6 +47,15 @@ export class LoanOffersPiece {
     void inject(RuoffersService)
       .preloadRuoOffers()
       .then((offers) => this.offers.set(offers));
+  }
+
+  protected showLifeInsurance(): void {
+    void this.modals.show(TiramoT24ModalComponent, 'Detalle Seguro de Vida', { value: 3 });
+  }
+
+  protected showBranch(): void {
+    const productName = 'Tiramo';
+    void this.modals.show(AlternativeDisbursementComponent, 'Desembolso en agencia', { productName });
   }
 
   protected async open(offer: LoanOffer): Promise<void> {

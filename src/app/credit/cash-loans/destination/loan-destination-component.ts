@@ -17,7 +17,6 @@ import {
   cashLoans,
   type DestinationAccount,
   detailRoute,
-  isAtOtherBank,
   type LoanDetailNavState,
   productOf,
   type SettledLoan,
@@ -123,8 +122,7 @@ export class LoanDestinationComponent {
   /** No way leads back: the plan that was accepted is the one that gets approved. */
   private async open(destinationAccount: DestinationAccount): Promise<void> {
     const state: LoanDetailNavState = { ...this.loan()!, destinationAccount };
-    if (destinationAccount === 'newAccount' || isAtOtherBank(destinationAccount))
-      this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
+    this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
     await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
   }
 

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { Authorization } from '@app/authorization/authorization';
+import { Authorization, type AuthorizationView } from '@app/authorization/authorization';
 import {
   AuthorizationComponent,
   type AuthorizationNotices,
@@ -180,19 +180,22 @@ export class DetailPage {
     void this.authorization.start();
   }
 
-  private async finish({ code, message, atAccount, paidOut }: Disbursement): Promise<void> {
+  private async finish(outcome: Disbursement): Promise<AuthorizationView> {
+    if (outcome.paidOut) await this.openReceipt(outcome.paidOut);
+    else void this.explain(outcome);
+    // There is nothing left to approve here.
+    return 'loading';
+  }
+
+  private explain({ code, message, atAccount }: Disbursement): Promise<void> {
     const { offeringData } = this.loan;
-    if (paidOut) {
-      await this.openReceipt(paidOut);
-      return;
-    }
     const { HOME_LOANS_S5_ERROR_POPUP } = HomeLoanEvents;
     this.report(FUNCTIONAL_ERROR_EVENT, { ...HOME_LOANS_S5_ERROR_POPUP, step_error: 'error-inesperado' });
     const isClosed = code === CashLoanConstants.CODE_OFFER_INACTIVE;
     const refusal = atAccount ? undefined : refusals[code!];
-    if (isClosed && (atAccount || this.cashLoan.name === 'Kwanta')) await this.exit.tellClosed(offeringData);
-    else if (refusal && this.cashLoan.name === 'Tiramo') await this.exit.tellRefusal(refusal);
-    else await this.exit.tellFailure(offeringData, { code, message });
+    if (isClosed && (atAccount || this.cashLoan.name === 'Kwanta')) return this.exit.tellClosed(offeringData);
+    if (refusal && this.cashLoan.name === 'Tiramo') return this.exit.tellRefusal(refusal);
+    return this.exit.tellFailure(offeringData, { code, message });
   }
 
   private openReceipt(paidOut: NonNullable<Disbursement['paidOut']>): Promise<boolean> {

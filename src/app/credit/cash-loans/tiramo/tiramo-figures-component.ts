@@ -4,7 +4,10 @@ import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import type { SettledLoan } from '../cash-loan';
 
-/** What the customer receives and pays each month; above it, what else they owe when a loan is renewed or a life insured. */
+/**
+ * What the customer receives and pays each month; above it, what else they owe when a loan is renewed or a life insured.
+ * The class `in-one-row` is for wide surfaces.
+ */
 @Component({
   selector: 'app-tiramo-figures',
   hostDirectives: [PrivateDirective],
@@ -85,6 +88,20 @@ import type { SettledLoan } from '../cash-loan';
     }
     .mark {
       color: var(--color-error-text);
+    }
+    @media (min-width: 769px) {
+      :host(.in-one-row) .figures {
+        grid-template-columns: 2fr 1fr 1fr;
+        align-items: end;
+      }
+      :host(.in-one-row) .received {
+        grid-column: auto;
+        padding: 0;
+        border: 0;
+      }
+      :host(.in-one-row) .type-hero {
+        font: 600 2.125rem/2.75rem var(--ion-font-family);
+      }
     }
   `,
 })

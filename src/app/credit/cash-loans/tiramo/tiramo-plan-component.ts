@@ -51,7 +51,7 @@ export class TiramoPlanComponent {
   /** The customer wants another one. */
   readonly repeated = output<void>();
 
-  protected readonly email = inject(UserService).userInformation()?.email;
+  protected readonly profile = inject(UserService).userInformation;
   protected readonly tceaInfo = TCEA_INFO;
   protected readonly labels = {
     prepaid: 'Monto a prepagar',

@@ -141,6 +141,20 @@ export const LIFE_INSURANCE_CONFIRM_MODAL = {
   showCloseButton: false,
 } as const satisfies ModalOptions;
 
+export const TIRAMO_BENEFITS_MODAL = {
+  title: 'Beneficios del Préstamo Tiramo',
+  message: `<ul>
+    <li><b>Préstamo independiente a la línea de crédito</b> de tu Tarjeta Zelmar.</li>
+    <li>Las <b>cuotas son fijas</b> y mensuales.</li>
+    <li>Adelanto o cancelación de deuda, <b>sin penalidades.</b></li>
+    <li><b>Desembolso de tu préstamo, sin ir al banco,</b> en tu Cuenta de Ahorros Zelmar o de otro Riraz.</li>
+    <li>Pago de las cuotas en nuestra App o Banca por Internet.</li>
+    <li><b>Cobertura de seguro de desgravamen.</b></li>
+  </ul>`,
+  primaryButtonText: 'Regresar',
+  icon: '',
+} as const satisfies ModalOptions;
+
 export const LEAVE_DISBURSEMENT_CONFIRM_MODAL = {
   title: '',
   message: '¿Estás seguro que deseas salir del proceso de desembolso?',
