@@ -26,7 +26,7 @@ async function simulate(page: Page, amount: string, term: string): Promise<void>
 async function payInto(page: Page, account: string): Promise<void> {
   await button(page, 'Continuar').click();
   await page.getByText(account).last().click();
-  await button(page, 'Continuar').click();
+  await button(page, 'Continuar').dblclick();
 }
 
 /** The loan's calls since the customer has approved, in their order. */
@@ -89,6 +89,11 @@ test('the plan lists every instalment, and what they come to', async ({ page }) 
   );
   const total = amounts.pop();
   expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(total!, 2);
+
+  for (const step of ['', '/detail', '/success']) {
+    await page.goto(`/home/tiramo${step}`);
+    await expect(page).toHaveURL('/home');
+  }
 });
 
 async function renew(page: Page): Promise<void> {

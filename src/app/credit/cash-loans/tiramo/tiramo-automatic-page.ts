@@ -7,6 +7,7 @@ import {
   linkedSignal,
   resource,
   signal,
+  untracked,
 } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
@@ -143,8 +144,10 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     showCurrentStep(this.step);
     effect(() => {
       const terms = this.terms();
-      const term = this.form.fields.term().value;
-      if (terms.length && !terms.includes(Number(term()))) term.set(String(terms.find((one) => one)));
+      const { value } = untracked(this.form.fields.term);
+      const chosen = Number(untracked(value));
+      // What the customer has chosen stays while it is on offer.
+      if (terms.length && !(chosen && terms.includes(chosen))) value.set(String(terms.find((one) => one)));
     });
     effect(() => {
       if (this.quotes.error()) void this.exit.tellFailure(this.offer, readRefusal(this.quotes.error()));
@@ -194,6 +197,8 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
 
     const { signal } = this.visit;
     this.simulating.set(true);
+    this.errorSimulatorMessage.set('');
+    this.updateQuotes();
     const answers = this.form.value();
     await until(() => !this.quotes.isLoading());
     // For another amount, the bank may offer other numbers of instalments.
