@@ -90,7 +90,7 @@ test('the plan lists every instalment, and what they come to', async ({ page }) 
   const total = amounts.pop();
   expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(total!, 2);
 
-  for (const step of ['', '/detail', '/success']) {
+  for (const step of ['/detail', '/success', '']) {
     await page.goto(`/home/tiramo${step}`);
     await expect(page).toHaveURL('/home');
   }

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
-import { RouteConstants } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationStateGuard } from '@app/core/session/guards';
 import { isLike } from '@app/core/utils/shapes';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
@@ -16,6 +16,8 @@ function openedWith(sample: object): CanActivateFn {
 }
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
+/** The way to the money lies behind the loans page. */
+const data = { menuEntry: `/${HomeRoutes.CREDIT}` };
 const settledLoan = { offeringData: { codeProduct: '' }, simulatorOption: { amount: 0 } };
 
 export const creditRoutes: Routes = [
@@ -52,6 +54,7 @@ export const creditRoutes: Routes = [
   {
     path: RouteConstants.TIRAMO,
     title: 'Préstamo Tiramo',
+    data,
     canActivate: [openedWith({ offeringData: { codeProduct: '' } })],
     loadComponent: () =>
       import('./cash-loans/tiramo/tiramo-automatic-page').then((m) => m.TiramoAutomaticPage),
@@ -59,12 +62,14 @@ export const creditRoutes: Routes = [
   {
     path: `${RouteConstants.TIRAMO}/${RouteConstants.DETAIL}`,
     title: 'Autorización',
+    data,
     canActivate: [openedWith(settledLoan)],
     loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
   },
   {
     path: `${RouteConstants.TIRAMO}/${RouteConstants.SUCCESS}`,
     title: 'Comprobante',
+    data,
     canActivate: [openedWith({ ...settledLoan, transferType: '' })],
     loadComponent: () => import('./cash-loans/tiramo/tiramo-voucher-page').then((m) => m.TiramoVoucherPage),
   },
