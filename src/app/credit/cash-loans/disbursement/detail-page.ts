@@ -51,6 +51,10 @@ const { BTN_CLICK_EVENT, FUNCTIONAL_ERROR_EVENT, POP_UP_EVENT, VIRTUAL_PAGE_EVEN
 const { LEAD_STEPS } = LoanOfferConstants;
 const TRANSFER_STEP = 'step tipo de transferencia';
 
+const receipts: Partial<Record<string, () => Promise<unknown>>> = {
+  Tiramo: () => import('../tiramo/tiramo-voucher-page'),
+};
+
 /** Refusals by the bank's policies. Kwanta has none. */
 const refusals: Partial<Record<number, ModalOptions>> = {
   [TiramoConstants.CHANNEL_REJECTED_CODE]: TIRAMO_CHANNEL_REJECTION_MODAL,
@@ -178,6 +182,8 @@ export class DetailPage {
     const step = 'step seleccion metodo autorizacion';
     this.report(VIRTUAL_PAGE_EVENT, { product: 'autorizacion', step });
     void this.authorization.start();
+    // Fetched now: the connection may be gone once the money has moved.
+    void receipts[this.cashLoan.name]?.();
   }
 
   private async finish(outcome: Disbursement): Promise<AuthorizationView> {
