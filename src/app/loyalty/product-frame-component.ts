@@ -1,10 +1,11 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, resource } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import type { CatalogueProduct, ProductCategory } from './catalogue';
+import type { CatalogueProduct } from './catalogue';
+import { CatalogueService } from './catalogue-service';
 import { GlobalHeaderVantaComponent } from './global-header-vanta-component';
 
 const PROGRAMME = 'Zelmar Oltrea';
@@ -20,15 +21,22 @@ const PROGRAMME = 'Zelmar Oltrea';
   styleUrl: './product-frame-component.scss',
 })
 export class ProductFrameComponent {
+  private readonly catalogue = inject(CatalogueService);
   protected readonly navigation = inject(NavController);
   protected readonly atWork = inject(ExecutionService).atWork;
 
   readonly product = input.required<CatalogueProduct>();
-  readonly category = input<ProductCategory>();
   /** Of four steps. */
   readonly progress = input.required<number>();
   /** It can't be redeemed. */
   readonly dimmed = input(false);
+
+  private readonly details = resource({
+    params: () => this.product().category,
+    loader: async ({ params: id }) => (await this.catalogue.getCategory(id)) ?? null,
+  });
+  /** It only decorates the page, so nobody waits for it. */
+  readonly category = computed(() => (this.details.hasValue() ? this.details.value() : null));
 
   protected readonly bannerText = computed(() =>
     this.category()?.bannerText?.replace(PROGRAMME, `<span class="programme">${PROGRAMME}</span>`),

@@ -45,11 +45,10 @@ const SNAPSHOT_FIELDS = [
 export interface Exchange {
   sku: string;
   product: Product;
-  canRedeem: boolean;
   balance: PointsBalance;
 }
 
-export function describePoints({ product, balance }: Pick<Exchange, 'product' | 'balance'>): object {
+export function describePoints({ product, balance }: Omit<Exchange, 'sku'>): object {
   return {
     monitorInput: {
       totalPoints: balance.availablePoints,
@@ -63,12 +62,12 @@ export function describePoints({ product, balance }: Pick<Exchange, 'product' | 
 
 /** The part of the request that is the same however the customer approved it. */
 export async function describeExchange(exchange: Exchange, session: SessionToken): Promise<object> {
-  const { sku, product, canRedeem, balance } = exchange;
-  const enoughPoints = product.points <= balance.availablePoints;
+  const { sku, product } = exchange;
   const known: Partial<Record<(typeof SNAPSHOT_FIELDS)[number], unknown>> = {
     ...product,
-    canRedeem,
-    enoughPoints,
+    // Nobody else gets this far.
+    canRedeem: true,
+    enoughPoints: true,
     ref: `products/${sku}`,
   };
   return {

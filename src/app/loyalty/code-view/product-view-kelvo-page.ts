@@ -1,12 +1,11 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
-import type { CatalogueProduct, ProductCategory } from '../catalogue';
-import { CatalogueService } from '../catalogue-service';
+import type { CatalogueProduct } from '../catalogue';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { ProductFrameComponent } from '../product-frame-component';
 import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
@@ -18,21 +17,19 @@ import { type RedemptionResult, RedemptionService } from '../redemption-service'
   imports: [AuthorizationComponent, ProductFrameComponent],
   template: `
     @if (product) {
-      <app-product-frame [product]="product" [category]="category()" [progress]="1">
+      <app-product-frame [product]="product" [progress]="1">
         <app-authorization class="card" [authorization]="authorization" />
       </app-product-frame>
     }
   `,
 })
 export class ProductViewKelvoPage implements ViewWillEnter {
-  private readonly catalogue = inject(CatalogueService);
   private readonly navigation = inject(NavController);
   private readonly redemptions = inject(RedemptionService);
   private readonly router = inject(Router);
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
-  protected readonly category = signal<ProductCategory | undefined>(undefined);
 
   private sessionId = '';
   protected readonly authorization = new Authorization<Partial<RedemptionResult>>({
@@ -62,19 +59,10 @@ export class ProductViewKelvoPage implements ViewWillEnter {
     finish: (answer) => this.finish(answer),
   });
 
-  constructor() {
-    if (this.product) void this.loadCategory(this.product.category);
-  }
-
   /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
   ionViewWillEnter(): void {
     if (!this.product) void this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
     else if (this.authorization.view() !== 'widget') void this.authorization.start();
-  }
-
-  private async loadCategory(id: string): Promise<void> {
-    // It only decorates the page.
-    this.category.set(await this.catalogue.getCategory(id).catch(() => undefined));
   }
 
   private async finish(answer: Partial<RedemptionResult> | null): Promise<'failed' | void> {

@@ -144,7 +144,9 @@ export class GiftcardPage {
       const address = this.loadVoucher().then((pdf) =>
         pdf ? this.pdfs.decodeBase64DataToObjectUrl(pdf, 'valeCencosudPdf') : undefined,
       );
-      await this.pdfs.openPdf(address);
+      await this.pdfs
+        .openPdf(address)
+        .catch(() => this.voucherError.set(StatementConstants.PARTNER_VOUCHER_LOAD_ERROR));
     }
   }
 

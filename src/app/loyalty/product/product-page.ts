@@ -16,7 +16,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import type { CatalogueProduct, ProductCategory } from '../catalogue';
+import type { CatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
 import { OUT_OF_STOCK_MODAL, POINTS_UNAVAILABLE_MODAL } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
@@ -61,7 +61,6 @@ export class ProductPage implements ViewWillEnter {
   protected readonly TOKEN_EXPLANATION = TOKEN_EXPLANATION;
   protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
 
-  protected readonly category = signal<ProductCategory | undefined>(undefined);
   /** Absent while they are made. */
   protected readonly checks = signal<ProductChecks | undefined>(undefined);
   protected readonly isAuthorizing = signal(false);
@@ -108,22 +107,13 @@ export class ProductPage implements ViewWillEnter {
         typeAuthMethod: 'KELVO',
         pin: '',
         ...(await describeExchange(
-          {
-            sku: this.product!.refId,
-            product: this.product!,
-            canRedeem: true,
-            balance: this.checks()!.balance,
-          },
+          { sku: this.product!.refId, product: this.product!, balance: this.checks()!.balance },
           this.auth.currentToken!,
         )),
       }),
     finish: (result) => this.finish(result),
   });
   private readonly authorizationStep = viewChild<ElementRef<HTMLElement>>('authorizationStep');
-
-  constructor() {
-    if (this.product) void this.loadCategory(this.product.category);
-  }
 
   /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
   ionViewWillEnter(): void {
@@ -149,34 +139,23 @@ export class ProductPage implements ViewWillEnter {
     void this.modals.show(ZelmarPointsModalComponent, title, { title, listData });
   }
 
-  private async loadCategory(id: string): Promise<void> {
-    // It only decorates the page.
-    this.category.set(await this.catalogue.getCategory(id).catch(() => undefined));
-  }
-
   /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
   private async check({ category, refId, isLatamActive, canRedeem }: CatalogueProduct): Promise<void> {
     const { url } = this.router;
     this.checks.set(undefined);
     const isMiles = category === LATAM;
     const [balance, mustWait, isWithinLimit, isRestricted] = await Promise.all([
-      this.points
-        .renewPoints()
-        .then(() => this.points.getConsolidatedPoints())
-        .catch(() => undefined),
+      this.points.getConsolidatedPoints().then(
+        ([record]) => record,
+        () => undefined,
+      ),
       this.catalogue.checkWaitingTime().catch(() => false),
       isMiles ? !!isLatamActive : this.catalogue.canRedeemGiftcard(refId).catch(() => canRedeem ?? true),
       isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
     ]);
     if (balance) {
-      const [{ availablePoints }] = balance;
-      this.checks.set({
-        balance: balance[0],
-        availablePoints,
-        mustWait,
-        canRedeem: isWithinLimit,
-        isRestricted,
-      });
+      const { availablePoints } = balance;
+      this.checks.set({ balance, availablePoints, mustWait, canRedeem: isWithinLimit, isRestricted });
     } else if (this.router.url === url) {
       void this.modals.open(POINTS_UNAVAILABLE_MODAL);
       await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);

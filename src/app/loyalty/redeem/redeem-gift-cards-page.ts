@@ -260,7 +260,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
         this.redemptions.validateOTPRedeemBack({
           sessionId,
           pin,
-          ...(await describeExchange({ sku, product, canRedeem: true, balance }, this.auth.currentToken!)),
+          ...(await describeExchange({ sku, product, balance }, this.auth.currentToken!)),
         }),
       finish: (result) =>
         Number(result.code) === 0 ? this.showCode(sku, product, result) : this.refuse(result),
