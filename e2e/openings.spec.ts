@@ -71,7 +71,7 @@ test('a salary account asks who pays; the bank knows whom its shops employ', asy
   await page.getByLabel('Monto Neto por rangos').selectOption({ index: 2 });
   await next.click();
   await expect(page.getByRole('definition').filter({ hasText: 'Dólares' })).toBeVisible();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.locator('app-summary').getByRole('button', { name: 'Volver' }).click();
 
   await signInAgain(page);
   await declare(page, 2);

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import type { PassiveAccount } from '@app/core/data/passive-account';
+import { CciComponent } from '@app/shared/accounts/cci-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { Destination } from './destination';
@@ -9,6 +10,7 @@ import { TransferModalOptionsComponent, type TransferOptions } from './transfer-
 /** Where the money comes from and goes to, with a pen to change both. */
 @Component({
   selector: 'app-header-accounts',
+  imports: [CciComponent],
   hostDirectives: [PrivateDirective],
   host: { class: 'fold savings-card' },
   template: `
@@ -22,12 +24,7 @@ import { TransferModalOptionsComponent, type TransferOptions } from './transfer-
       </div>
       <div>
         <dt>Para:</dt>
-        <dd class="cci">
-          <!-- Parted by margins alone, so that a copied number has no blanks. -->
-          @for (part of cciParts(); track $index) {
-            <span>{{ part }}</span>
-          }
-        </dd>
+        <dd><app-cci [number]="destination().cci" /></dd>
       </div>
     </dl>
     <button
@@ -89,11 +86,6 @@ import { TransferModalOptionsComponent, type TransferOptions } from './transfer-
       display: block;
       font: var(--type-small);
     }
-    .cci span {
-      display: inline-block;
-      margin-right: 0.4em;
-      font: inherit;
-    }
     .icon-button {
       position: absolute;
       top: var(--space-2);
@@ -113,12 +105,6 @@ export class HeaderAccountsComponent {
     const { availableAmount, symbolCurrency } = this.originAccount();
     return formatAmount(availableAmount, symbolCurrency);
   });
-  /** Bank, branch, account and check digits. */
-  protected readonly cciParts = computed(() => {
-    const { cci } = this.destination();
-    return [cci.slice(0, 3), cci.slice(3, 6), cci.slice(6, 18), cci.slice(18)];
-  });
-
   protected async openTransferOptionModal(): Promise<void> {
     const options = await this.modals.show<TransferOptions>(
       TransferModalOptionsComponent,
