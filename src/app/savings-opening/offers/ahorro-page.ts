@@ -1,17 +1,14 @@
-import { Component, inject, resource } from '@angular/core';
+import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { countVisits } from '@app/core/data/count-visits';
-import { settings } from '@settings';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
-import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import { RetryComponent } from '@app/shared/retry/retry-component';
-import { CardImageComponent } from './card-image-component';
-import { OfferedAccountsService } from './offered-accounts-service';
+import { settings } from '@settings';
+import { OfferListComponent } from './offer-list-component';
 
 /** The savings accounts that a customer may open from here. */
 @Component({
   selector: 'app-ahorro',
-  imports: [CardImageComponent, GlobalHeaderComponent, IonContent, RetryComponent, ZelmarLoaderComponent],
+  imports: [GlobalHeaderComponent, IonContent, OfferListComponent],
   template: `
     <app-global-header title="Ahorro" />
     <ion-content>
@@ -23,30 +20,34 @@ import { OfferedAccountsService } from './offered-accounts-service';
             Ahorrar se hizo mucho más facil. ¡Tu dinero siempre con muchos beneficios!
           </p>
         </div>
-        @if (offers.isLoading()) {
-          <app-zelmar-loader size="big" />
-        } @else if (offers.error()) {
-          <app-retry what="las ofertas" (retry)="offers.reload()" />
-        } @else {
-          <div class="offers">
-            @for (offer of offers.value(); track offer.opening.accountCode) {
-              <app-card-image [cardInfo]="offer" />
-            } @empty {
-              <p>Por ahora no hay cuentas que puedas abrir en línea.</p>
-            }
-          </div>
-        }
+        <app-offer-list [visit]="visits()" />
         <a class="link i-whatsapp-card_2" target="_blank" rel="noopener noreferrer" [href]="chat">
           Otras consultas / Cerrar cta. de ahorros
         </a>
       </div>
     </ion-content>
   `,
-  styleUrl: './offers.scss',
+  styles: `
+    p {
+      display: flex;
+      align-items: center;
+      gap: var(--space-2);
+      color: var(--color-text);
+    }
+    .type-heading {
+      color: var(--color-ink);
+    }
+    .link {
+      align-self: center;
+    }
+    @media (min-width: 769px) {
+      .link {
+        align-self: start;
+      }
+    }
+  `,
 })
 export class AhorroPage {
-  private readonly accounts = inject(OfferedAccountsService);
-
-  protected readonly offers = resource({ params: countVisits(), loader: () => this.accounts.getOffers() });
+  protected readonly visits = countVisits();
   protected readonly chat = settings.PUBLIC_CONTACTS.CHAT_URL;
 }
