@@ -42,7 +42,7 @@ test('somebody from the address book gets money, up to the limit', async ({ page
   await page.getByRole('button', { name: 'KELVO', exact: true }).click();
 
   await expect(page.getByText('Transferiste')).toContainText('S/ 500.00 desde tu Cuenta Sueldo');
-  await expect(page.getByText('940125873')).toBeVisible();
+  await expect(page.locator('app-receipt').getByText('940125873')).toBeVisible();
   await page.getByRole('button', { name: 'Más detalle' }).click();
   await expect(page.getByText('S/ 500.02')).toBeVisible();
   expect(await transfersOf(sandbox)).toMatchObject([{ from: SALARY, to: '940125873', amount: 50_000 }]);

@@ -1,6 +1,7 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { Authorization, AuthorizationView } from './authorization';
@@ -35,7 +36,7 @@ const defaultNotices: AuthorizationNotices = {
   imports: [WidgetAuthComponent, ZelmarLoaderComponent],
   template: `
     @let current = authorization();
-    @if (current.view() === 'loading') {
+    @if (isWaiting()) {
       <app-zelmar-loader size="big" />
     } @else if (current.view() === 'widget') {
       <app-widget-auth
@@ -79,6 +80,13 @@ export class AuthorizationComponent {
   readonly authorization = input.required<Authorization>();
   /** Replaces the texts of single views. */
   readonly notices = input<AuthorizationNotices>({});
+
+  private readonly atWork = inject(ExecutionService).atWork;
+  /** Also for the advice to a customer whose outcome nobody knows: no other word comes before it. */
+  protected readonly isWaiting = computed(() => {
+    const view = this.authorization().view();
+    return view === 'loading' || (view === 'error' && this.atWork());
+  });
 
   protected readonly notice = computed(() => {
     const view = this.authorization().view();

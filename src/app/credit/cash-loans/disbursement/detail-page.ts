@@ -16,7 +16,6 @@ import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
-import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import {
   LEAD_NOT_REGISTERED_MODAL,
   TIRAMO_CHANNEL_REJECTION_MODAL,
@@ -73,7 +72,6 @@ const refusals: Partial<Record<number, ModalOptions>> = {
     ProgressBarControlComponent,
     StepAsideComponent,
     StepDirective,
-    ZelmarLoaderComponent,
   ],
   templateUrl: './detail-page.html',
   styleUrls: ['../../../shared/step-flow/step-form.scss', '../loan-steps.scss', './detail-page.scss'],
