@@ -22,10 +22,9 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
-import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
-import { CONTACT_PHONE_INFO, GRACE_PERIOD_INFO } from '@app/shared/modal/messages/cash-loan-messages';
+import { GRACE_PERIOD_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
@@ -34,7 +33,6 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
 import { showCurrentStep } from '@app/shared/step-flow/show-current-step';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
-import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { readRefusal } from '@app/core/http/refusal';
 import { productOf, type SettledLoan } from '../cash-loan';
@@ -42,6 +40,7 @@ import { LoanDestinationComponent } from '../destination/loan-destination-compon
 import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { ContactPhoneComponent } from '../simulator/contact-phone-component';
 import { MIN_TERM_WITH_RETURN, TiramoForm } from './tiramo-form';
 import { TiramoPlanComponent } from './tiramo-plan-component';
 import { TiramoSimulation } from './tiramo-simulation';
@@ -56,17 +55,16 @@ const STEP = 'step ingresar monto';
   selector: 'app-tiramo-automatic',
   imports: [
     BusyDirective,
+    ContactPhoneComponent,
     ExplanationComponent,
     FieldComponent,
     FormField,
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
-    HideTextPipe,
     IonContent,
     LoanAmountComponent,
     LoanDestinationComponent,
     MoneyInputDirective,
-    NumericOnlyDirective,
     PeruvianCurrencyPipe,
     PrivateDirective,
     ProgressBarControlComponent,
@@ -94,7 +92,6 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   protected readonly offer = this.state.offeringData;
   private readonly productCode = productOf(this.offer);
   protected readonly form = new TiramoForm(this.offer, this.state.reengagement);
-  protected readonly profile = this.user.userInformation;
   protected readonly available = Math.floor(this.offer.maximumAmount);
   protected readonly days = Array.from({ length: 31 }, (_, index) => index + 1);
   private readonly gracePeriod = Number(this.offer.gracePeriod ?? 0);
@@ -104,7 +101,6 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   );
   protected readonly offersGrace = this.gracePeriod > 0;
   protected readonly graceInfo = GRACE_PERIOD_INFO;
-  protected readonly phoneInfo = CONTACT_PHONE_INFO;
 
   /** 1 asks, 2 shows the plan, 3 asks for the account. 0 while the customer is elsewhere: all begins anew. */
   protected readonly step = signal(0);
@@ -175,11 +171,6 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
 
   protected updateQuotes(): void {
     if (this.form.fields.amount().valid()) this.quotedAmount.set(this.form.value().amount!);
-  }
-
-  protected switchPhoneInput(): void {
-    this.form.showPhoneInput.set(true);
-    setTimeout(() => this.form.fields.cellphone().focusBoundControl());
   }
 
   protected showInsurance(event: Event, value: number): void {

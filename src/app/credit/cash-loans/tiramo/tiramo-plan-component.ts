@@ -1,19 +1,15 @@
 import { Component, inject, input, output } from '@angular/core';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
-import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { SimulatorService } from '@app/core/data/simulator-service';
-import { UserService } from '@app/core/data/user-service';
 import { TCEA_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { productOf, type SettledLoan } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
-import { LoanExitService } from '../loan-exit-service';
+import { LoanFiguresComponent } from '../simulator/loan-figures-component';
+import { LoanPlanComponent } from '../simulator/loan-plan-component';
 import { SeeFeesComponent } from './see-fees-component';
-import { TiramoFiguresComponent } from './tiramo-figures-component';
 import { TiramoRatesComponent } from './tiramo-rates-component';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
@@ -22,24 +18,12 @@ const STEP = 'step confirmar tiramo';
 /** What the loan comes to, for the customer to accept. */
 @Component({
   selector: 'app-tiramo-plan',
-  imports: [
-    ExplanationComponent,
-    GenericBottomSheetControlComponent,
-    PrivateDirective,
-    StepDirective,
-    TiramoFiguresComponent,
-    TiramoRatesComponent,
-  ],
+  imports: [ExplanationComponent, LoanFiguresComponent, LoanPlanComponent, TiramoRatesComponent],
   templateUrl: './tiramo-plan-component.html',
-  styleUrls: [
-    '../../../shared/step-flow/step-form.scss',
-    '../loan-steps.scss',
-    './tiramo-plan-component.scss',
-  ],
+  styleUrl: './tiramo-plan-component.scss',
 })
 export class TiramoPlanComponent {
   private readonly events = inject(LoanEventsService);
-  private readonly exit = inject(LoanExitService);
   private readonly modals = inject(ModalService);
   private readonly simulator = inject(SimulatorService);
 
@@ -51,9 +35,9 @@ export class TiramoPlanComponent {
   /** The customer wants another one. */
   readonly repeated = output<void>();
 
-  protected readonly profile = inject(UserService).userInformation;
   protected readonly tceaInfo = TCEA_INFO;
   protected readonly labels = {
+    received: 'Monto abonar',
     prepaid: 'Monto a prepagar',
     prime: 'Prima seguro de vida Tiramo full digital',
     instalment: 'Valor Cuotas',
@@ -63,7 +47,6 @@ export class TiramoPlanComponent {
   protected accept(): void {
     const loan = this.loan()!;
     this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(loan.offeringData));
-    this.click('continuar');
     const step = 'step seleccion cuenta destino';
     this.events.report(VIRTUAL_PAGE_EVENT, loan, { product: 'cuenta destino', step });
     this.accepted.emit();
@@ -78,11 +61,6 @@ export class TiramoPlanComponent {
   protected repeat(): void {
     this.click('vuelve a simular');
     this.repeated.emit();
-  }
-
-  protected cancel(): void {
-    this.click('cancelar');
-    void this.exit.confirmLeaving(this.loan()!);
   }
 
   private click(product: string): void {

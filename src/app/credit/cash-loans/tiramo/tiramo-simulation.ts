@@ -1,23 +1,16 @@
 import { inject } from '@angular/core';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
-import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import { type LoanSimulationResponse, SimulatorService } from '@app/core/data/simulator-service';
-import { entriesLike } from '@app/core/utils/shapes';
 import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
-import { LeadGenericModalComponent } from '@app/shared/loan-offers/lead-generic-modal-component';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
-import {
-  AMOUNT_LIMIT_LEAD_BODY,
-  LIFE_INSURANCE_CONFIRM_MODAL,
-} from '@app/shared/modal/messages/cash-loan-messages';
+import { LIFE_INSURANCE_CONFIRM_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { type Refusal, readRefusal } from '@app/core/http/refusal';
-import { type LoanSimulationSummary, productOf, type SettledLoan, switchesOf } from '../cash-loan';
+import { readRefusal } from '@app/core/http/refusal';
+import { productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { explain, LoanSimulationService, refused } from '../simulator/loan-simulation-service';
 import type { TiramoAnswers } from './tiramo-form';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
@@ -37,6 +30,7 @@ export class TiramoSimulation {
   private readonly events = inject(LoanEventsService);
   private readonly exit = inject(LoanExitService);
   private readonly modals = inject(ModalService);
+  private readonly simulations = inject(LoanSimulationService);
   private readonly simulator = inject(SimulatorService);
 
   /** Until the bank says that this customer can't have it. */
@@ -112,7 +106,7 @@ export class TiramoSimulation {
       amountMinOfferFirebase: hasLifeInsurance ? minAmountInsurance : minimumAmountLimit,
       amountMaxOfferFirebase: hasLifeInsurance ? maxAmountInsurance : maximumAmountLimit,
       hasLifeInsurance,
-      cellphone: answers.cellphone,
+      cellphone: answers.cellphone ?? '',
     });
   }
 
@@ -122,43 +116,17 @@ export class TiramoSimulation {
     chkLifeInsurance: boolean,
   ): Promise<SettledLoan | string | undefined> {
     const { offeringData, reengagement } = this.entry;
-    const { code, message = '', loanSimulator, hashCode, contractedAmount = 0, prime = 0 } = response;
-    const isLess = !reengagement && response.amount! < asked!;
-    if (code === CashLoanConstants.CODE_AMOUNT_EXCEEDED && (await this.offerCall())) return undefined;
-    if (code !== 0 || isLess) {
-      if (message) return message;
-      throw refused(response);
-    }
-    const [option] = entriesLike<LoanSimulationSummary>(loanSimulator, { term: 0, amountToPayMonthly: 0 });
-    if (!option || !hashCode) throw refused(response);
+    if (response.code === 0 && !reengagement && response.amount! < asked!) return explain(response);
     // Of a renewal, the customer gets what the old loan leaves.
     const amount = reengagement ? response.amount! : asked!;
+    const plan = await this.simulations.readPlan(offeringData, amount, response);
+    if (typeof plan !== 'object') return plan;
     return {
       offeringData,
       reengagement,
       ensuranceType: disencumbrance === 'true',
       chkLifeInsurance,
-      simulatorOption: { ...option, keySimulator: hashCode, amount, contractedAmount, prime },
+      simulatorOption: plan,
     };
   }
-
-  /** From an adviser, for more than the limit. False when the bank could not tell whom to call. */
-  private async offerCall(): Promise<boolean> {
-    const executionCode = sessionStorage.getItem(LoanOfferConstants.LEAD_EXECUTION_CODE);
-    if (!executionCode) return false;
-    await this.modals.show(LeadGenericModalComponent, AMOUNT_LIMIT_LEAD_BODY.title, {
-      leadModalBody: { ...AMOUNT_LIMIT_LEAD_BODY, routeToRedirect: HomeRoutes.CREDIT },
-      loanLeadData: {
-        codeProduct: productOf(this.entry.offeringData),
-        executionCode,
-        callCenterReason: 'LIMIT-AMOUNT-EXCEEDED',
-      },
-    });
-    return true;
-  }
-}
-
-/** As a failed call is read. */
-function refused({ code, message }: Refusal): unknown {
-  return { error: { code, message } };
 }

@@ -3,13 +3,13 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import type { LoanVoucherNavState } from '../cash-loan';
 import { LoanReceiptComponent } from '../receipt/loan-receipt-component';
-import { TiramoFiguresComponent } from './tiramo-figures-component';
+import { LoanFiguresComponent } from '../simulator/loan-figures-component';
 import { TiramoRatesComponent } from './tiramo-rates-component';
 
 /** Proves that a Tiramo loan was paid out, or renewed. */
 @Component({
   selector: 'app-tiramo-voucher',
-  imports: [LoanReceiptComponent, TiramoFiguresComponent, TiramoRatesComponent],
+  imports: [LoanReceiptComponent, LoanFiguresComponent, TiramoRatesComponent],
   templateUrl: './tiramo-voucher-page.html',
   styleUrl: './tiramo-voucher-page.scss',
 })
@@ -21,6 +21,7 @@ export class TiramoVoucherPage {
     price: this.plan.contractedAmount,
   };
   protected readonly labels = {
+    received: 'Monto abonar',
     prepaid: 'Monto prepagado',
     prime: 'Prima Seguro de Vida Tiramo Full',
     instalment: 'Valor cuota',

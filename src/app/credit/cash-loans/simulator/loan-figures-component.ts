@@ -9,7 +9,7 @@ import type { SettledLoan } from '../cash-loan';
  * The class `in-one-row` is for wide surfaces.
  */
 @Component({
-  selector: 'app-tiramo-figures',
+  selector: 'app-loan-figures',
   hostDirectives: [PrivateDirective],
   imports: [AmountComponent, PeruvianCurrencyPipe],
   template: `
@@ -37,7 +37,7 @@ import type { SettledLoan } from '../cash-loan';
     }
     <dl class="figures">
       <div class="received">
-        <dt>Monto abonar</dt>
+        <dt>{{ words.received }}</dt>
         <dd><app-amount class="type-hero" [text]="plan.amount | peruvianCurrency: 0" /></dd>
       </div>
       <div>
@@ -92,7 +92,7 @@ import type { SettledLoan } from '../cash-loan';
     @media (min-width: 769px) {
       :host(.in-one-row) .figures {
         grid-template-columns: 2fr 1fr 1fr;
-        align-items: end;
+        align-items: last baseline;
       }
       :host(.in-one-row) .received {
         grid-column: auto;
@@ -105,9 +105,11 @@ import type { SettledLoan } from '../cash-loan';
     }
   `,
 })
-export class TiramoFiguresComponent {
+export class LoanFiguresComponent {
   readonly loan = input.required<SettledLoan>();
   /** What a renewal pays off. */
   readonly prepaid = input<number>();
-  readonly labels = input.required<{ prepaid: string; prime: string; instalment: string; term: string }>();
+  readonly labels = input.required<
+    Record<'received' | 'instalment' | 'term', string> & { prepaid?: string; prime?: string }
+  >();
 }

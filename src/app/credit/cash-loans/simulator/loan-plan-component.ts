@@ -1,0 +1,70 @@
+import { Component, inject, input, output } from '@angular/core';
+import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { UserService } from '@app/core/data/user-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
+import type { SettledLoan } from '../cash-loan';
+import { LoanEventsService } from '../loan-events-service';
+import { LoanExitService } from '../loan-exit-service';
+
+/** The step in which the customer accepts what a loan comes to. Its figures stand in the element. */
+@Component({
+  selector: 'app-loan-plan',
+  imports: [GenericBottomSheetControlComponent, PrivateDirective, StepDirective],
+  template: `
+    <section [appStep]="current()">
+      <h2 class="type-heading">{{ heading() }}</h2>
+      @if (loan()) {
+        <div class="plan"><ng-content /></div>
+        @if (repeatable()) {
+          <p>
+            ¿Necesitas solicitar otro monto y cuotas?
+            <button type="button" class="link" (click)="repeated.emit()">Vuelve a Simular</button>
+          </p>
+        }
+        <p>
+          Te enviaremos la información contractual al siguiente correo
+          <b appPrivate>{{ profile()?.email }}</b>. Si requieres actualizarlo acércate a una agencia.
+        </p>
+        <app-generic-bottom-sheet-control>
+          <button type="button" class="brand-button secondary" (click)="cancel()">Cancelar</button>
+          <button type="button" class="brand-button" (click)="accept()">Continuar</button>
+        </app-generic-bottom-sheet-control>
+      }
+    </section>
+  `,
+  styleUrls: ['../../../shared/step-flow/step-form.scss', '../loan-steps.scss', './loan-plan-component.scss'],
+})
+export class LoanPlanComponent {
+  private readonly events = inject(LoanEventsService);
+  private readonly exit = inject(LoanExitService);
+
+  readonly heading = input.required<string>();
+  /** Once there is one. */
+  readonly loan = input<SettledLoan>();
+  readonly current = input.required<boolean>();
+  /** As analytics name the step. */
+  readonly reportedStep = input.required<string>();
+  readonly repeatable = input(true);
+  readonly accepted = output<void>();
+  /** The customer wants another one. */
+  readonly repeated = output<void>();
+
+  protected readonly profile = inject(UserService).userInformation;
+
+  protected accept(): void {
+    this.reportClick('continuar');
+    this.accepted.emit();
+  }
+
+  protected cancel(): void {
+    this.reportClick('cancelar');
+    void this.exit.confirmLeaving(this.loan()!);
+  }
+
+  private reportClick(product: string): void {
+    const event = { product, step: this.reportedStep() };
+    this.events.reportEverywhere(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.loan()!, event);
+  }
+}
