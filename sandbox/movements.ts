@@ -97,6 +97,7 @@ function daysAgo(days: number): Date {
 }
 
 const texts: Partial<Record<string, string>> = {
+  loan: 'DESEMBOLSO DE PRÉSTAMO',
   rescheduling: 'REPROGRAMACIÓN DE DEUDA',
   transfer: 'TRANSFERENCIA',
   payment: 'PAGO',

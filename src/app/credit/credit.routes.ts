@@ -18,7 +18,9 @@ function openedWith(sample: object): CanActivateFn {
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
 /** The way to the money lies behind the loans page. */
 const data = { menuEntry: `/${HomeRoutes.CREDIT}` };
-const settledLoan = { offeringData: { codeProduct: '' }, simulatorOption: { amount: 0 } };
+const chosenOffer = { offeringData: { codeProduct: '' } };
+const settledLoan = { ...chosenOffer, simulatorOption: { amount: 0 } };
+const paidOutLoan = { ...settledLoan, transferType: '' };
 
 export const creditRoutes: Routes = [
   {
@@ -52,10 +54,33 @@ export const creditRoutes: Routes = [
       import('./rescheduling/rescheduling-voucher-page').then((m) => m.ReschedulingVoucherPage),
   },
   {
+    path: RouteConstants.KWANTA_AUTO,
+    title: 'Kwanta',
+    data,
+    canActivate: [openedWith(chosenOffer)],
+    loadComponent: () =>
+      import('./cash-loans/kwanta-auto/kwanta-automatic-page').then((m) => m.KwantaAutomaticPage),
+  },
+  {
+    path: `${RouteConstants.KWANTA_AUTO}/${RouteConstants.DETAIL}`,
+    title: 'Autorización',
+    data,
+    canActivate: [openedWith(settledLoan)],
+    loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
+  },
+  {
+    path: `${RouteConstants.KWANTA_AUTO}/${RouteConstants.SUCCESS}`,
+    title: 'Comprobante',
+    data,
+    canActivate: [openedWith(paidOutLoan)],
+    loadComponent: () =>
+      import('./cash-loans/kwanta-auto/kwanta-voucher-page').then((m) => m.KwantaVoucherPage),
+  },
+  {
     path: RouteConstants.TIRAMO,
     title: 'Préstamo Tiramo',
     data,
-    canActivate: [openedWith({ offeringData: { codeProduct: '' } })],
+    canActivate: [openedWith(chosenOffer)],
     loadComponent: () =>
       import('./cash-loans/tiramo/tiramo-automatic-page').then((m) => m.TiramoAutomaticPage),
   },
@@ -70,7 +95,7 @@ export const creditRoutes: Routes = [
     path: `${RouteConstants.TIRAMO}/${RouteConstants.SUCCESS}`,
     title: 'Comprobante',
     data,
-    canActivate: [openedWith({ ...settledLoan, transferType: '' })],
+    canActivate: [openedWith(paidOutLoan)],
     loadComponent: () => import('./cash-loans/tiramo/tiramo-voucher-page').then((m) => m.TiramoVoucherPage),
   },
 ];

@@ -66,6 +66,8 @@ interface CashLoan {
   name: 'Tiramo' | 'Kwanta';
   /** As sentences call it. */
   title: string;
+  /** As the log of simulations calls it. */
+  loggedName: string;
   /** As the authorization calls it. */
   operation: string;
   transactionInfo: WidgetTransactionInfo;
@@ -73,7 +75,12 @@ interface CashLoan {
   route: string;
 }
 
-const tiramo = { name: 'Tiramo', title: 'préstamo Tiramo', route: HomeRoutes.TIRAMO } as const;
+const tiramo = {
+  name: 'Tiramo',
+  title: 'préstamo Tiramo',
+  loggedName: 'tiramo',
+  route: HomeRoutes.TIRAMO,
+} as const;
 
 export const cashLoans: Record<LoanProductCode, CashLoan> = {
   '001': { ...tiramo, operation: 'Tiramo', transactionInfo: CardDataConstants.TIRAMO_TRANSACTION_INFO },
@@ -85,6 +92,7 @@ export const cashLoans: Record<LoanProductCode, CashLoan> = {
   '005': {
     name: 'Kwanta',
     title: 'Kwanta',
+    loggedName: 'kwanta auto',
     operation: 'Kwanta',
     transactionInfo: CardDataConstants.KWANTA_TRANSACTION_INFO,
     route: HomeRoutes.KWANTA_AUTO,

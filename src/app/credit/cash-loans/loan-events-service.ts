@@ -33,7 +33,7 @@ export class LoanEventsService {
   /** One of the kinds of `LoanAnalyticsEvents`. */
   report(kind: string, loan: ReportedLoan, params: LoanEventParams): LoanEventParams {
     const action = kind === BTN_CLICK_EVENT ? 'click' : 'pageview';
-    const event = buildLoanEvent({ action, ...describeLoan(loan), ...params });
+    const event = buildLoanEvent({ action, ...params, ...describeLoan(loan) });
     void this.analytics.gtagPushEventWithId(kind, event);
     return event;
   }

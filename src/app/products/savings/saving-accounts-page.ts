@@ -36,7 +36,8 @@ export class SavingAccountsPage implements ViewWillEnter {
   private readonly savings = inject(SavingsService);
 
   protected readonly account = navigationState<PassiveAccount>()!;
-  private readonly isNew = isNavigationStateNew();
+  /** Home has only just asked for the account that it hands over. Others leave the balance out. */
+  private readonly isBalanceNew = isNavigationStateNew() && 'availableAmount' in this.account;
   private readonly isSaving = this.account.type === AppConstants.SAVING_TYPE;
   protected readonly generalInfoLink = InfoLinkConstants.INFO_LINK_GENERAL_ACCOUNT;
 
@@ -57,8 +58,8 @@ export class SavingAccountsPage implements ViewWillEnter {
 
   protected readonly balance = resource({
     params: this.visit,
-    // Home has only just asked for the account that it hands over.
-    loader: async ({ params: visit }) => (visit === 1 && this.isNew ? this.account : this.findAccount()),
+    loader: async ({ params: visit }) =>
+      visit === 1 && this.isBalanceNew ? this.account : this.findAccount(),
   });
 
   protected readonly movements = resource({

@@ -1,5 +1,6 @@
 import { Component, computed, effect, inject, input, linkedSignal, resource } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -78,6 +79,9 @@ export class LoanDestinationComponent {
   });
   protected readonly switches = computed(() => switchesOf(this.offer()));
   protected readonly loanName = computed(() => cashLoans[productOf(this.offer())].name);
+  protected readonly amountLabel = computed(() =>
+    this.loanName() === 'Kwanta' ? 'Simulación por' : 'Monto abonar',
+  );
 
   constructor() {
     effect(() => {
@@ -95,6 +99,8 @@ export class LoanDestinationComponent {
 
   /** One at another bank, or one that is still to be opened here. */
   protected async addNewAccount(accountCCI: boolean): Promise<void> {
+    if (accountCCI && this.loanName() === 'Kwanta')
+      this.report(BTN_CLICK_EVENT, HomeLoanEvents.HOME_LOANS_RADIOBUTTON_CCI);
     const loan = this.loan()!;
     const destination = await this.modals.show<DestinationAccount>(DeclarationComponent, 'Agregar cuenta', {
       loan,

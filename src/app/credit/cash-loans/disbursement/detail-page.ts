@@ -6,8 +6,7 @@ import {
   AuthorizationComponent,
   type AuthorizationNotices,
 } from '@app/authorization/authorization-component';
-import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
-import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
+import type { LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -23,6 +22,7 @@ import {
 } from '@app/shared/modal/messages/cash-loan-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
@@ -39,6 +39,7 @@ import {
 import { LoanAmountComponent } from '../loan-amount-component';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { disbursementEvents } from './disbursement-events';
 import {
   type Disbursement,
   LoanDisbursementService,
@@ -47,11 +48,10 @@ import {
 } from './loan-disbursement-service';
 import { describeLoanTransaction } from './loan-transaction';
 
-const { BTN_CLICK_EVENT, FUNCTIONAL_ERROR_EVENT, POP_UP_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
 const { LEAD_STEPS } = LoanOfferConstants;
-const TRANSFER_STEP = 'step tipo de transferencia';
 
-const receipts: Partial<Record<string, () => Promise<unknown>>> = {
+const receipts = {
+  Kwanta: () => import('../kwanta-auto/kwanta-voucher-page'),
   Tiramo: () => import('../tiramo/tiramo-voucher-page'),
 };
 
@@ -66,6 +66,7 @@ const refusals: Partial<Record<number, ModalOptions>> = {
   selector: 'app-detail',
   imports: [
     AuthorizationComponent,
+    GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
     LoanAmountComponent,
@@ -89,6 +90,7 @@ export class DetailPage {
   protected readonly loan = navigationState<LoanDetailNavState>()!;
   private readonly productCode = productOf(this.loan.offeringData);
   private readonly cashLoan = cashLoans[this.productCode];
+  protected readonly isKwanta = this.cashLoan.name === 'Kwanta';
   protected readonly otherBank = isAtOtherBank(this.loan.destinationAccount) && this.loan.destinationAccount;
   protected readonly isDisabledInmediate =
     this.otherBank && (this.otherBank.inmediateBlocked || !switchesOf(this.loan.offeringData).tinEnabled);
@@ -108,13 +110,13 @@ export class DetailPage {
     },
     doubt: 'loan',
     validate: (approval, ask) => {
-      this.reportAuthorization(HomeLoanEvents.HOME_LOANS_S5_BTN_AUTORIZAR_SMS);
+      this.report('approved', this.nameMethod());
       return this.disbursement.disburse(this.loan, this.transferType, approval, ask);
     },
     finish: (outcome) => this.finish(outcome),
     buttonPressed: (text) => {
       const product = text.includes('SMS') ? 'codigo sms' : 'kelvo';
-      this.reportAuthorization({ ...HomeLoanEvents.HOME_LOANS_S5_BTN_AUTH, product });
+      this.report('methodChosen', { product, ...this.nameMethod() });
     },
   });
 
@@ -138,38 +140,38 @@ export class DetailPage {
   };
 
   constructor() {
-    const { name } = this.cashLoan;
     void inject(FirebaseService).confirmSimulation(
-      name.toLowerCase(),
+      this.cashLoan.loggedName,
       this.loan.simulatorOption,
       'simulationResponses',
     );
-    if (this.otherBank) {
-      this.simulator.GenerateLoan(LEAD_STEPS.transfer, this.productCode);
-      this.report(VIRTUAL_PAGE_EVENT, { product: 'tipo transferencia', step: TRANSFER_STEP });
-    } else {
-      this.authorize();
-    }
+    this.report(this.otherBank ? 'openedAtTransfer' : 'openedAtAuthorization');
+    if (!this.isKwanta) this.registerStep(this.otherBank ? LEAD_STEPS.transfer : LEAD_STEPS.widget);
+    if (!this.otherBank) this.authorize();
   }
 
   protected nextStep(type: TransferType): void {
-    const product = type === 'deferred' ? 'Diferido' : 'Inmediato';
-    this.report(BTN_CLICK_EVENT, { product, step: TRANSFER_STEP });
+    this.report('transferTypeChosen', { product: type === 'deferred' ? 'Diferido' : 'Inmediato' });
+    this.registerStep(LEAD_STEPS.widget);
     this.transferType = type;
     this.authorize();
   }
 
+  protected cancel(): void {
+    this.report('cancelled');
+    void this.exit.confirmLeaving(this.loan);
+  }
+
   protected backStep(): void {
-    if (this.otherBank && this.step() === 'authorization') this.step.set('transfer');
+    if (this.otherBank && this.step() === 'authorization' && !this.isKwanta) this.step.set('transfer');
     else this.navigation.back();
   }
 
   protected async openTransfersScheduleModal(): Promise<void> {
-    this.report(BTN_CLICK_EVENT, { product: 'revisa los horarios', step: TRANSFER_STEP });
-    this.report(POP_UP_EVENT, { product: 'horario de transferencia', step: TRANSFER_STEP });
+    this.report('scheduleOpened');
     try {
       await this.schedule.openTransfersScheduleModal();
-      this.report(POP_UP_EVENT, { product: 'entendido', action: 'click', step: TRANSFER_STEP });
+      this.report('scheduleClosed');
     } catch {
       void this.modals.open(LEAD_NOT_REGISTERED_MODAL);
     }
@@ -178,12 +180,9 @@ export class DetailPage {
   /** Each time with a new token: an approval counts for the way that was chosen last. */
   private authorize(): void {
     this.step.set('authorization');
-    this.simulator.GenerateLoan(LEAD_STEPS.widget, this.productCode);
-    const step = 'step seleccion metodo autorizacion';
-    this.report(VIRTUAL_PAGE_EVENT, { product: 'autorizacion', step });
     void this.authorization.start();
     // Fetched now: the connection may be gone once the money has moved.
-    void receipts[this.cashLoan.name]?.();
+    void receipts[this.cashLoan.name]();
   }
 
   private async finish(outcome: Disbursement): Promise<AuthorizationView> {
@@ -195,12 +194,11 @@ export class DetailPage {
 
   private explain({ code, message, atAccount }: Disbursement): Promise<void> {
     const { offeringData } = this.loan;
-    const { HOME_LOANS_S5_ERROR_POPUP } = HomeLoanEvents;
-    this.report(FUNCTIONAL_ERROR_EVENT, { ...HOME_LOANS_S5_ERROR_POPUP, step_error: 'error-inesperado' });
+    this.report('failed');
     const isClosed = code === CashLoanConstants.CODE_OFFER_INACTIVE;
     const refusal = atAccount ? undefined : refusals[code!];
-    if (isClosed && (atAccount || this.cashLoan.name === 'Kwanta')) return this.exit.tellClosed(offeringData);
-    if (refusal && this.cashLoan.name === 'Tiramo') return this.exit.tellRefusal(refusal);
+    if (isClosed && (atAccount || this.isKwanta)) return this.exit.tellClosed(offeringData);
+    if (refusal && !this.isKwanta) return this.exit.tellRefusal(refusal);
     return this.exit.tellFailure(offeringData, { code, message });
   }
 
@@ -220,13 +218,19 @@ export class DetailPage {
     return this.navigation.navigateRoot(receiptRoute(loan.offeringData), { state, replaceUrl: true });
   }
 
-  private report(kind: string, params: LoanEventParams): void {
-    const destination = describeDestination(this.loan.destinationAccount);
-    this.events.report(kind, this.loan, { ...destination, ...params });
+  private registerStep(step: string): void {
+    this.simulator.GenerateLoan(step, this.productCode);
   }
 
-  private reportAuthorization({ product, step }: LoanEventParams): void {
-    const auth_method = this.authorization.method() === 'KELVO' ? 'kelvo' : 'sms';
-    this.report(BTN_CLICK_EVENT, { product, step, auth_method });
+  private report(moment: keyof typeof disbursementEvents.Tiramo, known: LoanEventParams = {}): void {
+    const destination = describeDestination(this.loan.destinationAccount);
+    for (const [kind, event] of disbursementEvents[this.cashLoan.name][moment] ?? []) {
+      const product = event.product || known.product;
+      this.events.report(kind, this.loan, { ...event, ...destination, ...known, product });
+    }
+  }
+
+  private nameMethod(): LoanEventParams {
+    return { auth_method: this.authorization.method() === 'KELVO' ? 'kelvo' : 'sms' };
   }
 }

@@ -91,7 +91,10 @@ export class LoanDisbursementService {
       const moved = await ask(() => read(move()));
       if (moved.code !== 0) return moved;
     }
-    return { code: 0, paidOut: { ...approved, account: otherBank ?? toAccount(receiver) } };
+    return {
+      code: 0,
+      paidOut: { ...approved, account: destination === 'newAccount' ? toAccount(receiver) : destination },
+    };
   }
 
   /** Only an account that the customer has here is known to the bank as it is. */

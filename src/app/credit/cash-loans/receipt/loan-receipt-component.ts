@@ -46,15 +46,11 @@ export class LoanReceiptComponent implements OnInit {
   readonly operationMark = input.required<string>();
   /** How analytics name what was bought, and its price. */
   readonly purchase = input.required<{ name: string; price: number }>();
-  /** Besides the way back to the loans page. */
-  readonly exit = input<VoucherButton>({
-    title: 'Ir al inicio',
-    route: RouteConstants.HOME,
-    customState: {},
-  });
+  /** Besides the way back to the loans page, in place of the one home. */
+  readonly exit = input<VoucherButton>();
 
   protected readonly exits = computed<VoucherButton[]>(() => [
-    this.exit(),
+    this.exit() ?? { title: 'Ir al inicio', route: RouteConstants.HOME, customState: {} },
     { title: 'Volver a Préstamos', route: HomeRoutes.CREDIT, customState: {} },
   ]);
   /** Unless the money went to another bank. */

@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const LOANS = '/financialsoffers/loans';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const approve = (page: Page) => page.getByRole('button', { name: 'KELVO', exact: true }).click();
+
+async function open(page: Page, card = 'Hasta en 36 cuotas'): Promise<void> {
+  await signIn(page);
+  await page.goto('/home/credit');
+  await page
+    .locator('app-offer-card', { hasText: 'Kwanta' })
+    .filter({ hasText: card })
+    .getByRole('button')
+    .click();
+  await page.waitForURL('**/home/kwanta-auto');
+}
+
+async function simulate(page: Page, amount: string): Promise<void> {
+  await page.getByLabel('Monto').fill(amount);
+  await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
+  await button(page, 'Simular').dblclick();
+}
+
+async function payInto(page: Page, account: string): Promise<void> {
+  await button(page, 'Continuar').click();
+  await page.getByText(account).last().click();
+  await button(page, 'Continuar').dblclick();
+}
+
+async function bodiesOf(sandbox: Sandbox, path: string) {
+  const calls = (await sandbox.calls()).filter((call) => call.path === `${LOANS}/${path}`);
+  return calls.map(({ body }) => body as Record<string, unknown>);
+}
+
+async function payouts(sandbox: Sandbox) {
+  return (await sandbox.state()).entries.filter(({ kind }) => kind === 'loan');
+}
+
+test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and is taken once', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  await sandbox.rule({ path: `${LOANS}/simulatorV2`, delayMs: 700 });
+  await simulate(page, '2000');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.type('9');
+  await expect(page.getByLabel('Monto')).toHaveValue('S/ 2,000');
+  await payInto(page, 'Cuenta Sueldo');
+  await expect(page.locator('app-widget-auth')).toContainText('S/ 2,000.00');
+  await approve(page);
+
+  await expect(page.getByText('Has retirado un Kwanta de S/ 2,000 en 12 cuotas.')).toBeVisible();
+  expect(await bodiesOf(sandbox, 'simulatorV2')).toMatchObject([
+    { principalAmount: 2000, paymentTerm: '12' },
+  ]);
+  expect(await payouts(sandbox)).toMatchObject([{ to: '3104872956', amount: 200_000 }]);
+
+  await button(page, 'Ver mis movimientos').click();
+  await expect(page.getByText('S/ 4,315.90').first()).toBeVisible();
+  await page.goBack();
+  await expect(page).not.toHaveURL(/kwanta/);
+  await page.goto('/home/credit');
+  await expect(page.locator('app-offer-card').first()).toBeVisible();
+  await expect(page.locator('app-offer-card', { hasText: 'Kwanta' })).toHaveCount(0);
+});
+
+test('the promoted Kwanta opens at its plan, and needs no simulation', async ({ page, sandbox }) => {
+  await open(page, 'Solo en 12 cuotas');
+  const plan = page.locator('app-loan-plan');
+  await expect(plan).toContainText(/Monto a abonar.*S\/ 2,500.*Nº de cuotas.*12/s);
+  await expect(plan.getByText('Vuelve a Simular')).toHaveCount(0);
+  await payInto(page, 'Cuenta Sueldo');
+  await approve(page);
+  await expect(page.getByText('Has retirado un Kwanta de S/ 2,500 en 12 cuotas.')).toBeVisible();
+  expect(await bodiesOf(sandbox, 'simulatorV2')).toEqual([]);
+  expect(await payouts(sandbox)).toMatchObject([{ amount: 250_000 }]);
+});
+
+test('outside its hours the bank pays nothing out, and says when it will', async ({ page, sandbox }) => {
+  await open(page);
+  await simulate(page, '2000');
+  await payInto(page, 'Cuenta Sueldo');
+  await sandbox.rule({ path: `${LOANS}/disbursement-automaticV2`, body: { code: 622 } });
+  await approve(page);
+  await expect(page.getByRole('heading', { name: 'El desembolso no puede ser procesado' })).toBeVisible();
+  await expect(page.getByText('a partir de las 12:00 a.m.')).toBeVisible();
+  await button(page, 'De acuerdo').click();
+  await page.waitForURL('**/home/credit');
+  expect(await payouts(sandbox)).toEqual([]);
+});
+
+test('whoever wants more than the limit can be called by an adviser, once', async ({ page, sandbox }) => {
+  await open(page);
+  const refusal = { code: 624, message: 'El monto supera el límite de tu oferta.' };
+  await sandbox.rule({ path: `${LOANS}/simulatorV2`, body: refusal, times: 2 });
+  const executionCode = await page.evaluate(() => sessionStorage.getItem('LEAD_EXECUTION_CODE')!);
+  await page.evaluate(() => sessionStorage.removeItem('LEAD_EXECUTION_CODE'));
+  await simulate(page, '3000');
+  await expect(page.getByText(refusal.message)).toBeVisible();
+
+  await page.evaluate((code) => sessionStorage.setItem('LEAD_EXECUTION_CODE', code), executionCode);
+  await simulate(page, '3000');
+  await expect(page.getByRole('heading', { name: 'El monto excede lo permitido' })).toBeVisible();
+  await expect(page.getByText(refusal.message)).toHaveCount(0);
+  await button(page, 'Quiero que me llamen').dblclick();
+  await page.waitForURL('**/home/credit');
+  expect(await bodiesOf(sandbox, 'leadV2')).toMatchObject([{ callCenterReason: 'LIMIT-AMOUNT-EXCEEDED' }]);
+});
+
+test('without a loan at hand, its pages lead home', async ({ page }) => {
+  await signIn(page);
+  for (const step of ['', '/detail', '/success']) {
+    await page.goto(`/home/kwanta-auto${step}`);
+    await expect(page).toHaveURL('/home');
+  }
+});
