@@ -38,6 +38,19 @@ async function transferWithKelvo(page: Page): Promise<void> {
   await page.locator('app-widget-auth').getByText('KELVO').click();
 }
 
+/** Starts the app anew, and taps the notification of the transaction that it shows once more. */
+async function openApprovalAgain(phone: Page): Promise<void> {
+  await phone.waitForURL('**/kelvo-auth;*');
+  const parameters = phone.url().split(';').slice(1);
+  const message = Object.fromEntries(parameters.map((one) => one.split('=').map(decodeURIComponent)));
+  await phone.goto('/login');
+  await phone.getByRole('button', { name: 'Ingresar' }).waitFor();
+  await phone.evaluate(({ extraData: dataSdk, uuidTransaction: uuidTrx, authId }) => {
+    const { phone: hands } = window as unknown as { phone: SimulatedPhone };
+    hands.receive({ isIdNowSDKMsg: true, dataSdk, uuidTrx, authId }, true);
+  }, message);
+}
+
 async function answersOf(sandbox: Sandbox): Promise<string[]> {
   const calls = (await sandbox.calls()).filter(({ path }) => path.startsWith(API));
   return calls.map(({ path }) => path.slice(API.length + 1));
@@ -75,7 +88,7 @@ test('a transfer in a browser waits for the yes of the customer’s phone', asyn
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
-test('the third wrong PIN rejects the transaction, once; second thoughts are no try', async ({
+test('the third wrong PIN rejects the transaction, once, whenever typed; second thoughts are no try', async ({
   page: phone,
   browser,
   sandbox,
@@ -85,6 +98,7 @@ test('the third wrong PIN rejects the transaction, once; second thoughts are no 
   await transferWithKelvo(desktop);
 
   for (const _ of [1, 2]) {
+    await openApprovalAgain(phone);
     await phone.getByRole('button', { name: 'Rechazar' }).click();
     await phone.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
     await expect(phone.locator('ion-modal')).toHaveCount(0);
@@ -104,6 +118,24 @@ test('the third wrong PIN rejects the transaction, once; second thoughts are no 
   expect(await transfersOf(sandbox)).toEqual([]);
 });
 
+test('a lost answer to the approval is told as what it is, and nobody approves twice', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+  await sandbox.rule({ path: `${API}/autorizar-transaccion`, drop: 'answer' });
+  await pin(phone).fill(KELVO_PIN);
+  await authorize(phone).click();
+  await expect(phone.getByText('No sabemos si tu autorización llegó.')).toBeVisible();
+  await expect(desktop.getByText('Transferiste')).toContainText('S/ 350.00');
+  await openApprovalAgain(phone);
+  await expect(phone.getByText('No sabemos si tu autorización llegó.')).toBeVisible();
+  await expect(authorize(phone)).toHaveCount(0);
+});
+
 test('a transfer on the phone itself leads over its approval to the receipt', async ({ page, sandbox }) => {
   await openKelvoPhone(page, sandbox);
   await signIn(page);
@@ -113,6 +145,23 @@ test('a transfer on the phone itself leads over its approval to the receipt', as
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
   await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
   expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('what the phone itself waits for no longer, nobody approves there', async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  await transferWithKelvo(page);
+  await pin(page).fill(KELVO_PIN);
+  // Ends the session on the phone.
+  await openDesktop(browser, sandbox);
+  await expect(page.getByText('La operación no se realizó')).toBeVisible();
+  await openApprovalAgain(page);
+  await expect(page.getByText('La operación no se realizó')).toBeVisible();
+  await expect(authorize(page)).toHaveCount(0);
 });
 
 test('after minutes in a pocket, the tapped notification opens the approval over whatever became of the session', async ({

@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
 import { UserService } from '@app/core/data/user-service';
 import { Environment } from '@app/core/environment/environment';
@@ -18,6 +19,7 @@ import { getDeviceOS, getDeviceType } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { KelvoService } from '../kelvo-service';
+import { type OperationState, OwnOperations } from './own-operations';
 import { encryptTransactionDataV2, type WidgetTransactionDataRow } from './transaction-data';
 import { loadWidgetScript } from './widget-script';
 
@@ -70,6 +72,7 @@ export class WidgetAuthComponent implements OnInit {
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
   private readonly kelvo = inject(KelvoService);
+  private readonly operations = inject(OwnOperations);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly token = input.required<string>();
@@ -84,6 +87,11 @@ export class WidgetAuthComponent implements OnInit {
   readonly buttonPressed = output<string>();
 
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
+  private settle: (state: OperationState) => void = () => undefined;
+
+  constructor() {
+    this.destroyRef.onDestroy(() => this.settle('abandoned'));
+  }
 
   async ngOnInit(): Promise<void> {
     try {
@@ -115,13 +123,17 @@ export class WidgetAuthComponent implements OnInit {
   }
 
   private report(data: WidgetResult): void {
-    if (!this.destroyRef.destroyed) this.methodValidity.emit({ data });
+    if (this.destroyRef.destroyed) return;
+    const { status, message } = data;
+    if (status === WidgetResultCode.success && message === WidgetStatus.authorized) this.settle('approved');
+    this.methodValidity.emit({ data });
   }
 
   private async describeStart(): Promise<object> {
     const { appId, userType, country, channel } = DigitalAuthConstants.DEFAULT_WIDGET_CONFIG_DATA;
     const { operation, transactionType, transactionName, subTypeTransaction } = this.transactionInfo();
     const rows = this.transactionData()();
+    this.settle = this.operations.begin(rows);
     const [{ documentType, documentNumber }, { ip }, transactionData] = await Promise.all([
       this.user.getUserInformation(),
       this.device.getIP(),

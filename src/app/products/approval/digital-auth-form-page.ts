@@ -4,9 +4,10 @@ import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, firstValueFrom } from 'rxjs';
 import { type CustomAlertContent, CustomAlertsService } from '@app/authorization/custom-alerts-service';
-import { type AuthorizationResult, DigitalAuthService } from '@app/authorization/digital-auth-service';
+import { DigitalAuthService, type TransactionAnswer } from '@app/authorization/digital-auth-service';
 import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
+import { type OperationState, OwnOperations } from '@app/authorization/widget/own-operations';
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
@@ -17,6 +18,7 @@ import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-statu
 import { DeviceService } from '@app/core/phone/device-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { isLike } from '@app/core/utils/shapes';
+import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
@@ -33,12 +35,16 @@ import { AmountComponent } from '@app/shared/money/amount-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { CardDataModalService } from '../card-data/card-data-modal-service';
 import { DatacardService } from '../card-data/datacard-service';
-import { type FactorVerdict, KelvoAuthenticationComponent } from './kelvo-authentication-component';
+import { ApprovalMemory, type GivenAnswer } from './approval-memory';
+import {
+  type FactorVerdict,
+  KelvoAuthenticationComponent,
+  MAX_PIN_TRIES,
+} from './kelvo-authentication-component';
 import { readTransaction, type TransactionMessage } from './transaction-message';
 
-/** Waiting for the customer, for their factor or second thoughts, for the bank, or done. */
-type TransactionStatus =
-  FactorVerdict | 'pendingAuthorization' | 'pendingRejection' | 'authorized' | 'rejected';
+/** Waiting for the customer, for their factor or second thoughts, for the bank, or answered. */
+type TransactionStatus = FactorVerdict | 'pendingAuthorization' | 'pendingRejection' | GivenAnswer;
 
 const { KelvoAuthResults, KelvoFactorKeys, IDNOW_SERVICES_DATA } = DigitalAuthConstants;
 const { MAIN_AUTH } = USE_KELVO_GA4;
@@ -46,6 +52,7 @@ const { MAIN_AUTH } = USE_KELVO_GA4;
 const APPROVAL_SECONDS = 120;
 /** For a transaction that names no time of its own. */
 const DEFAULT_TIMEOUT = '300';
+const NO_PROOF = { challengeData: '', uuidDevice: '' };
 
 /**
  * A transaction, begun in a browser or in this app, that the customer lets happen or not. It opens from a push message, with
@@ -79,7 +86,9 @@ export class DigitalAuthFormPage {
   private readonly digitalAuth = inject(DigitalAuthService);
   private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
+  private readonly memory = inject(ApprovalMemory);
   private readonly navigation = inject(NavController);
+  private readonly operations = inject(OwnOperations);
   private readonly router = inject(Router);
   /** Another message opens another page. */
   private readonly message = inject(ActivatedRoute).snapshot.paramMap;
@@ -99,9 +108,21 @@ export class DigitalAuthFormPage {
   protected readonly isRejecting = computed(() =>
     ['pendingRejection', 'pendingServiceRejection'].includes(this.transactionStatus()),
   );
-  protected readonly result = computed(() => {
+  /** What became of a transaction that this app itself has begun. */
+  private readonly operation = signal<(() => OperationState) | undefined>(undefined);
+  /** Nothing while there is something to decide. */
+  protected readonly outcome = computed(() => {
     const status = this.transactionStatus();
-    return status === 'authorized' || status === 'rejected' ? APPROVAL_RESULT_TEXTS[status] : undefined;
+    const state = this.operation()?.();
+    if (this.isRejecting()) return undefined;
+    if (status === 'rejected') return status;
+    if (state === 'abandoned') return state;
+    if (state === 'approved' && !this.isAuthorizing()) return 'authorized';
+    return status === 'authorized' || status === 'unknown' ? status : undefined;
+  });
+  protected readonly result = computed(() => {
+    const outcome = this.outcome();
+    return outcome && APPROVAL_RESULT_TEXTS[outcome];
   });
 
   private oAuthToken?: Promise<string>;
@@ -115,11 +136,11 @@ export class DigitalAuthFormPage {
     this.transactionStatus.set('pendingAuthorization');
     const verdict = await this.prompt()!.validateTransaction();
     this.push('STEP_AUTHORIZE');
-    if (verdict === 'pendingServiceAuthorization') {
-      await this.answer('authorized', KelvoAuthResults.aprobado);
-    } else if (verdict === 'pendingServiceRejection') {
+    if (verdict === 'pendingServiceRejection') {
       this.push(this.factorKelvo() === KelvoFactorKeys.pin ? 'STEP_LIMIT_PIN' : 'STEP_LIMIT_FACTORID');
       await this.answer('rejected', KelvoAuthResults.maxIntento);
+    } else if (verdict === 'pendingServiceAuthorization' && !this.outcome()) {
+      await this.answer('authorized', KelvoAuthResults.aprobado);
     } else {
       this.transactionStatus.set('pending');
     }
@@ -143,7 +164,7 @@ export class DigitalAuthFormPage {
 
   /** What waits for an answer from the Kelvo that the customer has just given up gets a no. */
   protected async replaceKelvo(): Promise<void> {
-    this.send('rejected').catch(() => {
+    this.refuse().catch(() => {
       // It will expire.
     });
     await this.navigation.navigateRoot(`/${RouteConstants.INTRO_KELVO}`, { replaceUrl: true });
@@ -151,7 +172,9 @@ export class DigitalAuthFormPage {
 
   protected close(): void {
     this.push('STEP_FINAL_CLICK');
-    this.leave();
+    // There the customer finds out what they can't be told here.
+    if (this.operation()?.() === 'awaited') this.navigation.back();
+    else this.leave();
   }
 
   protected reportResult(authResult: string): void {
@@ -178,11 +201,19 @@ export class DigitalAuthFormPage {
       const uuidTransaction = this.message.get('uuidTransaction');
       const authId = this.message.get('authId');
       if (uuidTransaction && authId) Object.assign(transaction.record, { uuidTransaction, authId });
+      const { tried, answer = 'pending' } = await this.memory.find(transaction.record.uuidTransaction ?? '');
+      // The view of a card's data closes while its approval is open, and is opened anew.
+      const isReopened = transaction.record.flow === 'VDT' && this.datacard.reveal;
+      if (!isReopened) this.operation.set(await this.operations.find(rows));
       this.factorKelvo.set(factor ?? '');
+      this.transactionStatus.set(answer);
       this.transaction.set(transaction);
       this.push('STEP_PAGEVIEW');
+      if (this.outcome()) return;
       // Fetched while the customer reads. What fails now is tried again with their answer.
       this.getToken().catch(() => undefined);
+      // The rejection that followed from the last try has not reached the bank.
+      if (tried >= MAX_PIN_TRIES) await this.answer('rejected', KelvoAuthResults.maxIntento);
     } catch (failure) {
       console.error('The transaction can not be shown', failure);
       await this.tellFailure(TRANSACTION_DETAILS_ERROR_MODAL);
@@ -196,8 +227,7 @@ export class DigitalAuthFormPage {
     this.reportResult(authResult);
     if (!isApproved) this.reportCardDataFailure();
     try {
-      const result = await this.send(decision);
-      if (!isSuccess(result)) throw new Error(`The transaction is not ${decision}`);
+      await (isApproved ? Promise.race([this.approve(), this.hearOfApproval()]) : this.refuse());
     } catch (failure) {
       if (failure instanceof Error) console.error(failure);
       this.push(isApproved ? 'STEP_ERROR_MODAL' : 'STEP_REJECTED_ERROR');
@@ -209,32 +239,54 @@ export class DigitalAuthFormPage {
     if (!this.destroyRef.destroyed) await this.finish(decision);
   }
 
-  /** An approval needs the phone's proof. A rejection goes out without it, if need be. */
-  private async send(decision: 'authorized' | 'rejected'): Promise<AuthorizationResult> {
-    const { userId = '', uuidTransaction = '', authId = '', timeout } = this.transaction()!.record;
-    const proof = Promise.all([
+  /** Fails only when the approval does not count. While nobody knows, it waits, and nobody approves a second time. */
+  private async approve(): Promise<void> {
+    const [answer, token] = await this.prepareAnswer(this.prove());
+    const { challengeData, uuidDevice, uuidTransaction } = answer;
+    if (!challengeData || !uuidDevice) throw new Error('The phone gives no proof');
+    await this.memory.note(uuidTransaction, { answer: 'unknown' });
+    const verdict = readVerdict(
+      await this.digitalAuth.authorizeTransaction(answer, token).catch((failure) => failure),
+    );
+    if (verdict === 'unknown') {
+      this.push('STEP_ERROR_MODAL');
+      this.transactionStatus.set(verdict);
+      return this.hearOfApproval();
+    }
+    await this.memory.note(uuidTransaction, { answer: verdict === 'done' ? 'authorized' : undefined });
+    if (verdict === 'refused') throw new Error('The bank does not take the approval');
+  }
+
+  /** Resolves when the page of this app in which it began has heard of the approval: before this one, or alone. */
+  private async hearOfApproval(): Promise<void> {
+    await until(() => this.operation()?.() === 'approved' || this.destroyRef.destroyed);
+  }
+
+  /** Goes out without the phone's proof, if need be. */
+  private async refuse(): Promise<void> {
+    const [answer, token] = await this.prepareAnswer(this.prove().catch(() => NO_PROOF));
+    if (readVerdict(await this.digitalAuth.rejectTransaction(answer, token)) !== 'done')
+      throw new Error('The bank does not take the rejection');
+    await this.memory.note(answer.uuidTransaction, { answer: 'rejected' });
+  }
+
+  private async prove(): Promise<typeof NO_PROOF> {
+    const { userId = '', uuidTransaction = '', timeout } = this.transaction()!.record;
+    const [challengeData, { uuidDevice }] = await Promise.all([
       this.idnow.getChallenge(timeout || DEFAULT_TIMEOUT, uuidTransaction),
       this.idnow.getDeviceStatusSDK(userId),
-    ]).then(([challengeData, { uuidDevice }]) => ({ challengeData, uuidDevice }));
-    const none = { challengeData: '', uuidDevice: '' };
-    const [{ challengeData, uuidDevice }, { ip }, token] = await Promise.all([
-      decision === 'rejected' ? proof.catch(() => none) : proof,
-      this.device.getIP(),
-      this.getToken(),
     ]);
-    const answer = {
-      ...IDNOW_SERVICES_DATA,
-      uuidTransaction,
-      authId,
-      userId,
-      challengeData,
-      uuidDevice,
-      forwardedIp: ip,
-      userAgent: navigator.userAgent,
-    };
-    if (decision === 'rejected') return this.digitalAuth.rejectTransaction(answer, token);
-    if (!challengeData || !uuidDevice) throw new Error('The phone gives no proof');
-    return this.digitalAuth.authorizeTransaction(answer, token);
+    return { challengeData, uuidDevice };
+  }
+
+  private async prepareAnswer(
+    proving: Promise<typeof NO_PROOF>,
+  ): Promise<[answer: TransactionAnswer, token: string]> {
+    const { userId = '', uuidTransaction = '', authId = '' } = this.transaction()!.record;
+    const [proof, { ip }, token] = await Promise.all([proving, this.device.getIP(), this.getToken()]);
+    const { userAgent } = navigator;
+    const answer = { ...IDNOW_SERVICES_DATA, uuidTransaction, authId, userId, forwardedIp: ip, userAgent };
+    return [{ ...answer, ...proof }, token];
   }
 
   private getToken(): Promise<string> {
@@ -280,10 +332,10 @@ export class DigitalAuthFormPage {
   }
 }
 
-function isSuccess(result: unknown): boolean {
-  return (
-    isLike(result, { code: 0, data: { code: '' } }) &&
-    result.code === 200 &&
-    result.data.code === DeviceSdkConstants.SDK_SUCCESS_CODE
-  );
+/** Only the service's own word tells: what was cut off, or broke there, may count all the same. */
+function readVerdict(result: unknown): 'done' | 'refused' | 'unknown' {
+  if (isLike(result, { code: 0, data: { code: '' } }) && result.code === 200)
+    return result.data.code === DeviceSdkConstants.SDK_SUCCESS_CODE ? 'done' : 'refused';
+  const { code, status = code } = Object(result);
+  return status >= 400 && status < 500 ? 'refused' : 'unknown';
 }

@@ -17,6 +17,7 @@ import {
 } from '@app/shared/modal/messages/authenticator-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { ApprovalMemory } from './approval-memory';
 
 /** What follows from the customer's PIN, finger or face: the approval, another try, or the rejection. */
 export type FactorVerdict = 'pendingServiceAuthorization' | 'pending' | 'pendingServiceRejection';
@@ -24,7 +25,7 @@ export type FactorVerdict = 'pendingServiceAuthorization' | 'pending' | 'pending
 const { KelvoFactorKeys, KelvoFactorStates, KELVO_PIN_LENGTH } = DigitalAuthConstants;
 const { MAIN_AUTH } = USE_KELVO_GA4;
 
-const MAX_TRIES = 3;
+export const MAX_PIN_TRIES = 3;
 
 /** Asks for the factor that the customer chose when they activated Kelvo. */
 @Component({
@@ -76,12 +77,15 @@ export class KelvoAuthenticationComponent {
   private readonly biometrics = inject(BiometricService);
   private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
+  private readonly memory = inject(ApprovalMemory);
   private readonly modals = inject(ModalService);
 
   /** One of `KelvoFactorKeys`. */
   readonly factorKelvo = input.required<string>();
   /** Whose Kelvo it is. */
   readonly documentNumber = input.required<string>();
+  /** The transaction whose tries at the PIN are counted. */
+  readonly uuidTransaction = input.required<string>();
   readonly disabled = input(false);
   /** This phone has no Kelvo any more: the customer is about to activate it anew. */
   readonly removed = output<void>();
@@ -96,8 +100,6 @@ export class KelvoAuthenticationComponent {
       ? this.pin().length === KELVO_PIN_LENGTH
       : this.factorKelvo() !== '',
   );
-
-  private tried = 0;
 
   validateTransaction(): Promise<FactorVerdict> {
     return this.factorKelvo() === KelvoFactorKeys.pin ? this.comparePin() : this.askForBiometrics();
@@ -131,16 +133,20 @@ export class KelvoAuthenticationComponent {
   }
 
   private async comparePin(): Promise<FactorVerdict> {
-    this.tried += 1;
+    const id = this.uuidTransaction();
+    const tried = (await this.memory.find(id)).tried + 1;
+    // Counted before it is judged: who closes the app has had this try, too.
+    await this.memory.note(id, { tried });
     try {
       if (await this.idnow.compareSecureData([...this.pin()].join('-'), KelvoFactorKeys.pin)) {
+        await this.memory.note(id, { tried: 0 });
         return 'pendingServiceAuthorization';
       }
     } catch {
       return this.refuse(PIN_VALIDATION_ERROR_MODAL);
     }
     this.error.set('El código ingresado es incorrecto.');
-    return this.tried < MAX_TRIES ? 'pending' : this.refuse(WRONG_PIN_REJECTION_MODAL);
+    return tried < MAX_PIN_TRIES ? 'pending' : this.refuse(WRONG_PIN_REJECTION_MODAL);
   }
 
   private async askForBiometrics(): Promise<FactorVerdict> {

@@ -55,6 +55,19 @@ export const APPROVAL_RESULT_TEXTS = {
     primaryButton: 'Volver al inicio',
     secondaryButton: 'Ver historial',
   },
+  unknown: {
+    icon: 'i-alert-purple',
+    title: 'Ocurrió un error',
+    message:
+      'No sabemos si tu autorización llegó. Antes de iniciar otra vez la operación, revisa si ya se completó en la página donde la iniciaste.',
+    primaryButton: 'Cerrar',
+  },
+  abandoned: {
+    icon: 'i-alert-purple',
+    title: 'La operación no se realizó',
+    message: 'Ya no está esperando tu autorización. Si aún quieres hacerla, iníciala otra vez.',
+    primaryButton: 'Volver al inicio',
+  },
 } as const;
 
 export const TRANSACTION_DETAILS_ERROR_MODAL = {
