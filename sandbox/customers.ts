@@ -108,6 +108,12 @@ export function createCustomers(): Customer[] {
       mobile: '',
       cards: [card('4551708261190742', 'HUGO MEDINA', 320_000, 61_500, 20_300)],
     }),
+    customer(10, 'SOFÍA', 'MENDOZA', 'ARCE', '44081673', {
+      cards: [card('4551708257713304', 'SOFIA MENDOZA', 3_000_000, 415_000, 96_000)],
+      accounts: [account('3604418829', 'Ahorro Simple', 86_440)],
+      // More than the app may lend by its simulator: the bank offers ready-made amounts.
+      offers: [offer('KWANTA', 100_000, 1_800_000, 46.9)],
+    }),
   ];
 }
 

@@ -54,11 +54,14 @@ export function addKwantaEndpoints(api: Api, bank: Bank): void {
     });
   });
 
-  api.post<{ hashCode: string }>(`${PATH}/contact-dataV2`, ({ customer, body }) => ({
-    email: maskEmail(customer.email),
-    mobileNumber: maskMobile(customer.mobile),
-    hashCode: body.hashCode,
-  }));
+  api.post<{ hashCode: string }>(`${PATH}/contact-dataV2`, ({ customer, body }) => {
+    offers.find(customer, body.hashCode);
+    return {
+      email: maskEmail(customer.email),
+      mobileNumber: maskMobile(customer.mobile),
+      hashCode: body.hashCode,
+    };
+  });
 
   api.post<{ hashCode: string }>(`${PATH}/send-smsV2`, ({ bank, customer, body }) => {
     offers.find(customer, body.hashCode).code = sendCode(bank, customer);
