@@ -7,6 +7,7 @@ import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { AlternativeDisbursementComponent } from '@app/credit/cash-loans/destination/alternative-disbursement-component';
 import { TiramoT24ModalComponent } from '@app/credit/cash-loans/tiramo/tiramo-t24-modal-component';
+import { LoanFeedbackService } from '@app/credit/cash-loans/feedback/loan-feedback-service';
 import { LeadGenericModalComponent } from '@app/shared/loan-offers/lead-generic-modal-component';
 import { OfferingModalComponent } from '@app/shared/loan-offers/offering-modal-component';
 import { AMOUNT_LIMIT_LEAD_BODY, TIRAMO_BENEFITS_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
@@ -31,11 +32,13 @@ import { ModalService } from '@app/shared/modal/modal-service';
       <button class="brand-button secondary" (click)="modals.open(benefits)">Beneficios de Tiramo</button>
       <button class="brand-button secondary" (click)="showLifeInsurance()">Seguro de vida</button>
       <button class="brand-button secondary" (click)="showBranch()">Desembolso en agencia</button>
+      <button class="brand-button secondary" (click)="feedback.askAboutLoan('001')">Encuesta</button>
     </p>
   `,
 })
 export class LoanOffersPiece {
   protected readonly modals = inject(ModalService);
+  protected readonly feedback = inject(LoanFeedbackService);
   private readonly offering = inject(OfferingService);
 
   protected readonly benefits = TIRAMO_BENEFITS_MODAL;

@@ -7,5 +7,7 @@ export const TermsCodes = {
   CREDIT_LINE: 'TCIL',
   /** Under which an account is opened for a loan's money. */
   ACCOUNT_OPENING: 'CSCA',
+  /** What a customer of Kwanta accepts about their data. */
+  KWANTA: 'TCPD',
   RESCHEDULING: 'TCREPRO',
 } as const;

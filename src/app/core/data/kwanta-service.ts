@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import type { ParameterValue } from './parameter-value';
 import { describePage } from './request-fields';
 import { ResponseLog } from './response-log';
 
@@ -103,15 +102,5 @@ export class KwantaService {
 
   FeedSave(request: FeedbackSaveRequest): Promise<unknown> {
     return this.http.post(`${KWANTA}/qualification/save`, { ...request, ...describePage() });
-  }
-
-  /** Address of the terms and conditions. */
-  getExtensionTermsAndConditions(): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/TCPD`);
-  }
-
-  /** Address of the conditions under which an account is opened for the money. */
-  getExtensionAccountAuthorizationConditions(): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CSCA`);
   }
 }

@@ -22,6 +22,8 @@ export class CountdownComponent {
   readonly seconds = input.required<number>();
   /** Writes minutes and seconds: 01:00. */
   readonly asClock = input(false, { transform: booleanAttribute });
+  /** Writes them with their unit: 15:00 min, 0:59 seg. */
+  readonly withUnit = input(false, { transform: booleanAttribute });
   /** The last ten seconds begin. */
   readonly ending = output<void>();
   readonly finished = output<void>();
@@ -29,9 +31,9 @@ export class CountdownComponent {
   protected readonly LAST_SECONDS = LAST_SECONDS;
   protected readonly left = linkedSignal(() => this.seconds());
   protected readonly text = computed(() => {
-    if (!this.asClock()) return this.left();
-    const parts = [Math.floor(this.left() / 60), this.left() % 60];
-    return parts.map((part) => String(part).padStart(2, '0')).join(':');
+    const [minutes, seconds] = [Math.floor(this.left() / 60), twoDigits(this.left() % 60)];
+    if (this.withUnit()) return `${minutes}:${seconds} ${minutes ? 'min' : 'seg'}`;
+    return this.asClock() ? `${twoDigits(minutes)}:${seconds}` : this.left();
   });
 
   constructor() {
@@ -48,4 +50,8 @@ export class CountdownComponent {
       onCleanup(() => clearInterval(timer));
     });
   }
+}
+
+function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
 }

@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, linkedSignal, model, viewChild } from '@angular/core';
+import { Component, ElementRef, input, linkedSignal, model, signal, viewChild } from '@angular/core';
 import { FieldComponent } from './field-component';
 
 /** Where the proof of an operation goes. The address that the bank has stands until the customer wants another one. */
@@ -6,7 +6,7 @@ import { FieldComponent } from './field-component';
   selector: 'app-certificate-email',
   imports: [FieldComponent],
   template: `
-    <app-field label="Enviar constancia al email:" [error]="error()">
+    <app-field [label]="label()" [error]="isLeft() ? error() : ''">
       <input
         #field
         type="email"
@@ -15,6 +15,7 @@ import { FieldComponent } from './field-component';
         [readonly]="!isEditable()"
         [value]="email()"
         (input)="email.set(field.value)"
+        (blur)="isLeft.set(true)"
       />
       @if (!isEditable()) {
         <button
@@ -42,17 +43,21 @@ import { FieldComponent } from './field-component';
   `,
 })
 export class CertificateEmailComponent {
+  readonly label = input('Enviar constancia al email:');
   readonly email = model.required<string>();
   /** The bank's own address of the customer, which it may have masked. */
   readonly known = input('');
+  /** Shows once the customer has left the field. */
   readonly error = input('');
 
+  protected readonly isLeft = signal(false);
   protected readonly isEditable = linkedSignal(() => !this.known());
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
 
   protected edit(): void {
     this.isEditable.set(true);
     this.email.set('');
+    this.isLeft.set(false);
     // A phone calls up its keyboard only for a field that can be written at that moment.
     const field = this.field().nativeElement;
     field.readOnly = false;

@@ -30,7 +30,7 @@ import { describeDestination, LoanEventsService } from '../loan-events-service';
     ProgressBarControlComponent,
   ],
   templateUrl: './loan-receipt-component.html',
-  styleUrl: './loan-receipt-component.scss',
+  styleUrls: ['./loan-notes.scss', './loan-receipt-component.scss'],
 })
 export class LoanReceiptComponent implements OnInit {
   private readonly analytics = inject(GoogleAnalyticsService);

@@ -155,6 +155,26 @@ export const TIRAMO_BENEFITS_MODAL = {
   icon: '',
 } as const satisfies ModalOptions;
 
+export const KWANTA_BENEFITS_MODAL = {
+  title: 'Beneficios del Kwanta',
+  message: `<ul>
+    <li><b>Dinero en efectivo</b> de libre disponibilidad al instante solo con tu DNI y tu Tarjeta de Crédito Zelmar.</li>
+    <li>Las <b>cuotas son fijas</b> y mensuales.</li>
+    <li>Es una <b>disposición de efectivo</b> que utiliza la línea de tu Tarjeta de Crédito Zelmar.</li>
+    <li>Permite <b>cancelaciones totales o anticipadas</b> sin penalidades.</li>
+    <li><b>Cobertura de seguro de desgravamen.</b></li>
+    <li>Canal libre de comisión.</li>
+  </ul>`,
+  primaryButtonText: 'Regresar',
+  icon: '',
+} as const satisfies ModalOptions;
+
+export const KWANTA_OTHER_NUMBER_MODAL = {
+  title: '¿No es tu número?',
+  message: `No te preocupes, contáctanos al <b>${callCentreNumber}</b> para finalizar el desembolso de su Kwanta.`,
+  primaryButtonText: 'De Acuerdo',
+} as const satisfies ModalOptions;
+
 export const LEAVE_DISBURSEMENT_CONFIRM_MODAL = {
   title: '',
   message: '¿Estás seguro que deseas salir del proceso de desembolso?',
