@@ -77,6 +77,20 @@ export const creditRoutes: Routes = [
       import('./cash-loans/kwanta-auto/kwanta-voucher-page').then((m) => m.KwantaVoucherPage),
   },
   {
+    path: RouteConstants.KWANTA,
+    title: 'Kwanta',
+    data,
+    canActivate: [openedWith({ codeProduct: '' })],
+    loadComponent: () => import('./cash-loans/kwanta/select-amount-page').then((m) => m.SelectAmountPage),
+  },
+  {
+    path: `${RouteConstants.KWANTA}/${RouteConstants.VOUCHER}`,
+    title: 'Kwanta aceptado',
+    data,
+    canActivate: [openedWith({ amount: 0, months: 0 })],
+    loadComponent: () => import('./cash-loans/kwanta/success-kwanta-page').then((m) => m.SuccessKwantaPage),
+  },
+  {
     path: RouteConstants.TIRAMO,
     title: 'Préstamo Tiramo',
     data,

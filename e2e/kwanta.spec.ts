@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from './support/sandbox.ts';
+import { expect, signIn, test } from './support/test.ts';
+
+const KWANTA = '/financialsoffers/kwanta';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const code = (page: Page) => page.getByLabel('Código SMS');
+const opening = (page: Page) => page.getByRole('checkbox', { name: 'Autorizo a Riraz Zelmar' });
+
+async function open(page: Page): Promise<void> {
+  await signIn(page, '44081673');
+  await button(page, 'Solicitar').click();
+  await page.waitForURL('**/home/kwanta');
+}
+
+async function choose(page: Page, amount: string): Promise<void> {
+  await page.locator('app-promotionals button', { hasText: amount }).click();
+  await button(page, 'Continuar').first().click();
+}
+
+async function askForCode(page: Page): Promise<void> {
+  await choose(page, '5,400');
+  await opening(page).check();
+  await button(page, 'Continuar').last().click();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
+}
+
+async function enterCode(page: Page, sandbox: Sandbox): Promise<void> {
+  await code(page).fill((await sandbox.messages()).at(-1)!.code!);
+}
+
+async function callsTo(sandbox: Sandbox, name: string) {
+  return (await sandbox.calls()).filter(({ path }) => path === `${KWANTA}/${name}`);
+}
+
+test('a ready-made Kwanta is taken once, with the right code', async ({ page, sandbox }) => {
+  await page.clock.install({ time: '2026-12-23T15:44:00-05:00' });
+  await open(page);
+  await page.clock.setFixedTime('2026-12-23T15:45:00-05:00');
+  await askForCode(page);
+  await expect(page.getByText('Tienes 15:00 min para confirmar estas condiciones')).toBeAttached();
+
+  const take = button(page, 'Abonar Kwanta');
+  await code(page).fill('12345');
+  await expect(take).toBeDisabled();
+  const [{ code: right }] = await sandbox.messages();
+  await code(page).fill(right === '111111' ? '222222' : '111111');
+  await take.click();
+  await expect(page.getByText('El código es incorrecto.')).toBeVisible();
+  await expect(code(page)).toHaveValue('');
+
+  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, delayMs: 400 });
+  await enterCode(page, sandbox);
+  await take.dblclick();
+  await expect(button(page, 'Cancelar').last()).toBeDisabled();
+  await expect(page.getByRole('heading', { name: '¡Gracias Sofía!' })).toBeVisible();
+  await expect(page.getByText('Aceptación de tu Kwanta de')).toContainText(
+    'S/ 5,400.00 en 12 cuotas exitoso.',
+  );
+  const { entries } = await sandbox.state();
+  expect(entries.map(({ kind, amount }) => [kind, amount])).toEqual([['loan', 540_000]]);
+
+  await button(page, 'Volver al Inicio').click();
+  await expect(page.getByText('6,264.40').first()).toBeVisible();
+  await expect(button(page, 'Solicitar')).toHaveCount(0);
+  await page.goBack();
+  await expect(page).not.toHaveURL(/kwanta/);
+  for (const typed of ['/home/kwanta', '/home/kwanta/voucher']) {
+    await page.goto(typed);
+    await expect(page).toHaveURL('/home');
+  }
+});
+
+test('without the contact data of the chosen amount, nothing goes on with those of another', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await open(page);
+  await choose(page, '18,000');
+  await opening(page).check();
+  for (const _ of ['details', 'amounts']) await button(page, 'Volver').click();
+
+  await sandbox.rule({ path: `${KWANTA}/contact-dataV2`, status: 500, times: 2 });
+  await choose(page, '5,400');
+  await button(page, 'Reintentar').click();
+  await expect(button(page, 'Reintentar')).toBeVisible();
+  await expect(page.locator('form .brand-button').last()).toBeDisabled();
+  await button(page, 'Reintentar').click();
+  await expect(opening(page)).toBeChecked();
+  await button(page, 'Continuar').click();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
+  const asked = await callsTo(sandbox, 'contact-dataV2');
+  const sent = await callsTo(sandbox, 'send-smsV2');
+  expect(sent.map(({ body }) => body)).toEqual([asked.at(-1)!.body]);
+
+  for (const _ of ['consent', 'details']) await button(page, 'Volver').click();
+  await sandbox.rule({ path: `${KWANTA}/contact-dataV2`, body: {} });
+  await button(page, 'Continuar').click();
+  await button(page, 'Salir').click();
+  await expect(page).toHaveURL('/home');
+});
+
+for (const [title, rule, advice] of [
+  ['a lost answer', { drop: 'answer' }, 'Antes de solicitar otro préstamo, revisa si'],
+  ['the last wrong code', { body: { code: 620, countNumber: 3, maxNumberAttemps: 3 } }, 'Contáctanos al'],
+  ['a refusal', { body: { code: 622 } }, 'Contáctanos al'],
+] as const) {
+  test(`${title} ends on the loans page, after a word of what to do`, async ({ page, sandbox }) => {
+    await open(page);
+    await askForCode(page);
+    await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, ...rule });
+    await enterCode(page, sandbox);
+    await button(page, 'Abonar Kwanta').click();
+    await expect(page.getByText(advice)).toBeVisible();
+    await page.locator('app-generic-modal .brand-button').click();
+    await page.waitForURL('**/home/credit');
+    expect(await callsTo(sandbox, 'register-requisitionV2')).toHaveLength(1);
+  });
+}
+
+test('the survey takes a comment only with the answer that asks for it', async ({ page, sandbox }) => {
+  await open(page);
+  await button(page, '¿No te convence ninguno?').click();
+  await page.getByLabel('Otro motivo').check();
+  const comment = page.getByRole('textbox', { name: 'Motivo' });
+  await expect(button(page, 'Enviar')).toBeDisabled();
+  await comment.fill('a'.repeat(251));
+  await expect(page.getByText('El máximo es 250 caracteres')).toBeVisible();
+  await expect(button(page, 'Enviar')).toBeDisabled();
+  await comment.fill('Prefiero otro día de pago');
+  await page.getByLabel('La cuota es muy alta').check();
+  await button(page, 'Enviar').dblclick();
+  await expect(page.locator('app-feedback')).toHaveCount(0);
+  const saved = await callsTo(sandbox, 'qualification/save');
+  expect(saved.map(({ body }) => body)).toMatchObject([
+    { value: 2, description: 'La cuota es muy alta', detailInput: '' },
+  ]);
+});

@@ -1,0 +1,164 @@
+import { Component, computed, DestroyRef, inject, input, type OnInit, output, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { NavController } from '@ionic/angular/common';
+import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
+import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import {
+  type KwantaPromotional,
+  type KwantaRequisitionRequest,
+  type KwantaRequisitionResult,
+  KwantaService,
+} from '@app/core/data/kwanta-service';
+import type { LoanOffer } from '@app/core/data/loan-offer';
+import { ValidationService } from '@app/core/data/validation-service';
+import { answerRefusal } from '@app/core/http/refusal';
+import { AlertService } from '@app/shared/alert/alert-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
+import { ExecutionService } from '@app/shared/execution/execution-service';
+import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import {
+  KWANTA_OTHER_NUMBER_MODAL,
+  KWANTA_SMS_DISBURSEMENT_ERROR_MODAL,
+} from '@app/shared/modal/messages/cash-loan-messages';
+import { ModalService } from '@app/shared/modal/modal-service';
+import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
+import { LoanAmountComponent } from '../loan-amount-component';
+import { LoanExitService } from '../loan-exit-service';
+import type { KwantaConsent } from './authorization-kwanta-component';
+import { KwantaEventsService } from './kwanta-events-service';
+
+const { MASKED_PHONE_DIGITS, OTP_LENGTH } = OtpConstants;
+
+/** What the receipt shows. */
+export interface KwantaSuccessNavState {
+  amount: number;
+  months: number;
+  email: string;
+}
+
+/** Sends the customer a code. With the right one, the bank takes the Kwanta down. */
+@Component({
+  selector: 'app-sms-validation-input-kwanta',
+  imports: [
+    BusyDirective,
+    CodeEntryComponent,
+    GenericBottomSheetControlComponent,
+    HideTextPipe,
+    LoanAmountComponent,
+    PrivateDirective,
+  ],
+  templateUrl: './sms-validation-input-kwanta-component.html',
+  styleUrl: './kwanta-step.scss',
+})
+export class SmsValidationInputKwantaComponent implements OnInit {
+  private readonly alerts = inject(AlertService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly events = inject(KwantaEventsService);
+  private readonly execution = inject(ExecutionService);
+  private readonly exit = inject(LoanExitService);
+  private readonly kwanta = inject(KwantaService);
+  private readonly modals = inject(ModalService);
+  private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
+  private readonly validation = inject(ValidationService);
+
+  readonly offer = input.required<LoanOffer>();
+  readonly promotional = input.required<KwantaPromotional>();
+  readonly consent = input.required<KwantaConsent>();
+  readonly cancelled = output<void>();
+
+  protected readonly atWork = this.execution.atWork;
+  protected readonly visibleDigits = MASKED_PHONE_DIGITS;
+  protected readonly otpCode = signal('');
+  protected readonly canPayKwanta = computed(() => this.otpCode().length === OTP_LENGTH);
+  /** Why the last code was refused. */
+  protected readonly smsCheckMessage = signal('');
+  protected readonly isFresh = signal(false);
+  protected readonly sending = signal(false);
+
+  ngOnInit(): void {
+    void this.sendOTP();
+  }
+
+  /** Whoever closes the alert without another try finds the link for a new code in the page. */
+  protected async sendOTP(): Promise<void> {
+    this.otpCode.set('');
+    this.smsCheckMessage.set('');
+    this.sending.set(true);
+    const { hashCode } = this.consent().contact;
+    const answer = await this.validation.sendOTPKwanta({ hashCode }).catch(() => undefined);
+    if (this.destroyRef.destroyed) return;
+    this.sending.set(false);
+    this.isFresh.set(answer?.code === 0);
+    if (this.isFresh()) return;
+    const again = await this.alerts.openErrorAlert(this.router.url, { hideExit: true });
+    if (again && !this.destroyRef.destroyed) void this.sendOTP();
+  }
+
+  protected async showItIsNotMyNumberModal(): Promise<void> {
+    const answer = await this.modals.open(KWANTA_OTHER_NUMBER_MODAL);
+    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.exit.leave();
+  }
+
+  protected async sendRequest(event: Event): Promise<void> {
+    event.preventDefault();
+    if (!this.canPayKwanta()) return;
+    this.events.reportEverywhere(LoanAnalyticsEvents.BTN_CLICK_EVENT, 4, this.promotional(), 'abonar kwanta');
+    // Fetched now: the connection may be gone once the bank has taken it down.
+    void import('./success-kwanta-page');
+    const { amount, months } = this.promotional();
+    const requisition = this.fillRequisition();
+    await this.execution.carryOut({
+      doubt: 'loan',
+      call: () =>
+        this.kwanta
+          .RegisterRequisition(requisition)
+          .catch((failure) => answerRefusal(failure) as KwantaRequisitionResult),
+      finish: (answer) =>
+        answer.code === 0
+          ? this.openReceipt({ amount, months, email: requisition.email })
+          : this.validateRequistion(answer),
+    });
+  }
+
+  private fillRequisition(): KwantaRequisitionRequest {
+    const { codeCampaign, dateEnd } = this.offer();
+    const { contact, email, privacyPolicy, accountOpening } = this.consent();
+    return {
+      codeCampaign,
+      email,
+      hashCode: contact.hashCode,
+      pinSms: this.otpCode(),
+      // The names say otherwise, but this is how the bank reads them.
+      indicatorCreateAccountBank: privacyPolicy ? 1 : 0,
+      indicatorTreatmentData: accountOpening ? 1 : 0,
+      toDateTime: dateEnd,
+    };
+  }
+
+  private validateRequistion({
+    code,
+    message,
+    countNumber,
+    maxNumberAttemps,
+  }: KwantaRequisitionResult): void {
+    const isLast = countNumber >= maxNumberAttemps;
+    if (code !== CashLoanConstants.CODE_WRONG_SMS || isLast || this.destroyRef.destroyed) {
+      void this.exit.tellRefusal(KWANTA_SMS_DISBURSEMENT_ERROR_MODAL);
+      return;
+    }
+    this.otpCode.set('');
+    this.isFresh.set(false);
+    this.smsCheckMessage.set(message || 'El código ingresado es incorrecto.');
+  }
+
+  private openReceipt(state: KwantaSuccessNavState): Promise<boolean> {
+    const page = `/${HomeRoutes.KWANTA}/${RouteConstants.VOUCHER}`;
+    return this.navigation.navigateRoot(page, { state, replaceUrl: true });
+  }
+}
