@@ -9,17 +9,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { NotificationService } from '@app/core/cloud/notification-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
-import { AskNotificationPermissionListener } from '@app/shared/ask-notification-permission/ask-notification-permission-listener';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { PROCESS_ERROR_MODAL } from '@app/shared/modal/messages/authenticator-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ActivationGateComponent } from '../activation/activation-gate-component';
 import { EnrollmentLoaderTexts } from '../activation/enrollment-constants';
 import { KelvoActivatedComponent } from '../activation/kelvo-activated-component';
 import { IdnowService } from '../idnow-service';
@@ -35,7 +33,7 @@ type Stage = 'loading' | 'this' | 'other' | 'none' | 'removed';
 @Component({
   selector: 'app-intro-kelvo',
   imports: [
-    AskNotificationPermissionComponent,
+    ActivationGateComponent,
     BusyDirective,
     CheckUnsubscribeKelvoComponent,
     GenericBottomSheetControlComponent,
@@ -53,53 +51,41 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly cloud = inject(FirebaseService);
   private readonly idnow = inject(IdnowService);
-  private readonly invitation = inject(AskNotificationPermissionListener);
   private readonly kelvo = inject(KelvoService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly notifications = inject(NotificationService);
 
-  private readonly permission = viewChild.required(AskNotificationPermissionComponent);
+  protected readonly gate = viewChild.required(ActivationGateComponent);
 
   protected readonly stage = signal<Stage>('loading');
   protected readonly busy = signal(false);
   protected readonly loadingProps = EnrollmentLoaderTexts.default;
-  protected readonly needsPermission = signal(false);
 
   private inView = true;
-  private hasPermission = false;
-  /** The customer has tapped "Activar", and went to allow notifications first. */
-  private wantsActivation = false;
 
   constructor() {
     void this.run(() => this.findStage()).finally(() => this.report());
   }
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     this.inView = true;
     this.busy.set(false);
-    this.hasPermission = await this.notifications.hasPermission();
   }
 
   ionViewDidEnter(): void {
-    void this.permission().init();
+    this.gate().enter();
   }
 
   ionViewWillLeave(): void {
     this.inView = false;
-    this.wantsActivation = false;
-    this.permission().destroy();
+    this.gate().leave();
   }
 
-  protected activate(): void {
-    this.invitation.askNotificationEventEmitter();
-    this.wantsActivation = this.needsPermission() && !this.hasPermission;
-    if (!this.wantsActivation) this.openActivation();
-  }
-
-  protected setPermission(hasPermission: boolean): void {
-    this.hasPermission = hasPermission;
-    if (hasPermission && this.wantsActivation) this.openActivation();
+  protected openActivation(): void {
+    this.busy.set(true);
+    const { INTRO_KELVO, INTRO_KELVO_BTN } = KelvoActivationEvents;
+    void this.analytics.pushEntry(tapOn(INTRO_KELVO, INTRO_KELVO_BTN));
+    void this.navigation.navigateForward(`/${RouteConstants.DIGITAL_AUTH}`, { replaceUrl: true });
   }
 
   protected moveToThisPhone(): Promise<void> {
@@ -143,13 +129,6 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
     }
     const documentNumber = await this.kelvo.getUserPreLoggedForKelvo();
     return documentNumber ? this.kelvo.findActivePhone(documentNumber) : undefined;
-  }
-
-  private openActivation(): void {
-    this.busy.set(true);
-    const { INTRO_KELVO, INTRO_KELVO_BTN } = KelvoActivationEvents;
-    void this.analytics.pushEntry(tapOn(INTRO_KELVO, INTRO_KELVO_BTN));
-    void this.navigation.navigateForward(`/${RouteConstants.DIGITAL_AUTH}`, { replaceUrl: true });
   }
 
   /** What fails leads home, after a word about it. */

@@ -1,16 +1,10 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import {
-  NavController,
-  type ViewDidEnter,
-  type ViewWillEnter,
-  type ViewWillLeave,
-} from '@ionic/angular/common';
+import { NavController, type ViewDidEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { KelvoSettings } from '@app/core/cloud/kelvo-settings';
-import { NotificationService } from '@app/core/cloud/notification-service';
 import type { PushDeviceRecord } from '@app/core/cloud/push-records';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
@@ -20,13 +14,12 @@ import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { formatDate } from '@app/core/utils/dates';
 import { getIphoneGenerationInfo } from '@app/core/utils/iphone-models';
-import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
-import { AskNotificationPermissionListener } from '@app/shared/ask-notification-permission/ask-notification-permission-listener';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { PROCESS_ERROR_MODAL } from '@app/shared/modal/messages/authenticator-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
+import { ActivationGateComponent } from '../activation/activation-gate-component';
 import { KelvoQuestionsComponent } from '../help/kelvo-questions-component';
 import { IdnowService } from '../idnow-service';
 import { KelvoService } from '../kelvo-service';
@@ -37,7 +30,7 @@ const { KelvoFactorKeys, KelvoInitiativeKeys } = DigitalAuthConstants;
 @Component({
   selector: 'app-unsubscribe-kelvo',
   imports: [
-    AskNotificationPermissionComponent,
+    ActivationGateComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
@@ -49,17 +42,15 @@ const { KelvoFactorKeys, KelvoInitiativeKeys } = DigitalAuthConstants;
   templateUrl: './unsubscribe-kelvo-page.html',
   styleUrl: './unsubscribe-kelvo-page.scss',
 })
-export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
+export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
   private readonly cloud = inject(FirebaseService);
   private readonly idnow = inject(IdnowService);
-  private readonly invitation = inject(AskNotificationPermissionListener);
   private readonly kelvo = inject(KelvoService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly notifications = inject(NotificationService);
   private readonly user = inject(UserService);
 
-  private readonly permission = viewChild.required(AskNotificationPermissionComponent);
+  protected readonly gate = viewChild.required(ActivationGateComponent);
 
   protected readonly CHANGE_PIN = `/${RouteConstants.CHANGE_KELVO_PASSWORD}`;
   protected readonly PRIVACY_POLICY_URL = AppConstants.PRIVACY_POLICY_URL;
@@ -71,42 +62,26 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
   /** The phone that approves the customer's transactions. */
   protected readonly phone = signal<{ model: string; enrolledAt: string } | undefined>(undefined);
   protected readonly canChangePin = signal(false);
-  protected readonly needsPermission = signal(false);
-
-  private hasPermission = false;
-  /** The customer has asked for the activation, and went to allow notifications first. */
-  private wantsActivation = false;
 
   constructor() {
     void this.run(() => this.load());
   }
 
-  async ionViewWillEnter(): Promise<void> {
-    this.hasPermission = await this.notifications.hasPermission();
-  }
-
   ionViewDidEnter(): void {
-    void this.permission().init();
+    this.gate().enter();
   }
 
   ionViewWillLeave(): void {
-    this.wantsActivation = false;
-    this.permission().destroy();
+    this.gate().leave();
   }
 
   protected goToKelvoActivation(): void {
-    if (!isNative()) {
-      window.open(`${Environment.APP_URL}/${RouteConstants.KELVO_QR_REDIRECT}`, '_system');
-      return;
-    }
-    this.invitation.askNotificationEventEmitter();
-    this.wantsActivation = this.needsPermission() && !this.hasPermission;
-    if (!this.wantsActivation) this.openActivation();
+    if (isNative()) this.gate().ask();
+    else window.open(`${Environment.APP_URL}/${RouteConstants.KELVO_QR_REDIRECT}`, '_system');
   }
 
-  protected setPermission(hasPermission: boolean): void {
-    this.hasPermission = hasPermission;
-    if (hasPermission && this.wantsActivation) this.openActivation();
+  protected openActivation(): void {
+    void this.navigation.navigateForward(`/${RouteConstants.INTRO_KELVO}`, { replaceUrl: true });
   }
 
   protected async showKelvoUnsubscribeModal(): Promise<void> {
@@ -165,10 +140,6 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
     await this.kelvo.unsubscribeActiveDevice(documentNumber);
     this.phone.set(undefined);
     this.settings.set(settings);
-  }
-
-  private openActivation(): void {
-    void this.navigation.navigateForward(`/${RouteConstants.INTRO_KELVO}`, { replaceUrl: true });
   }
 
   /** What fails leads home, after a word about it. */
