@@ -30,3 +30,22 @@ test('a phone knows its customer from an earlier version, and when the system ha
   await page.reload();
   await expect(greeting).toBeVisible();
 });
+
+test("Android's back gesture leads to the page before, and from the first one out of the app", async ({
+  page,
+}) => {
+  await page.goto('/login?phone=android');
+  await page.evaluate("phone.fingerprint = 'none'");
+  await signIn(page);
+  const goBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  const timesLeft = () =>
+    page.evaluate('phone.calls().filter((call) => call.method === "minimizeApp").length');
+
+  await page.getByRole('button', { name: 'Ver movimientos' }).first().click();
+  await expect(page.locator('app-credit-card-details')).toHaveClass(/can-go-back/);
+  await goBack();
+  await expect(page).toHaveURL(/\/home$/);
+  expect(await timesLeft()).toBe(0);
+  await goBack();
+  await expect.poll(timesLeft).toBe(1);
+});

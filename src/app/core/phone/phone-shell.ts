@@ -1,19 +1,26 @@
-import { registerPlugin } from '@capacitor/core';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
+import type { BackButtonEvent } from '@ionic/core';
 import { openLinksOverTheApp } from './link-opener';
 
-/** The shell's own plugin that decides which servers its HTTP client trusts. */
-const ServerTrust = registerPlugin<{ setMode(options: { mode: 'pinned' }): Promise<void> }>('ServerTrust');
+/** Comes before pages that go back, and after dialogs that close. */
+const LEAVE_PRIORITY = 1;
 
 /** Makes the app at home in the phone. Loaded only there. */
 export function preparePhoneShell(): void {
-  ServerTrust.setMode({ mode: 'pinned' }).catch((failure) =>
-    console.error('Error al inicializar pinning', failure),
-  );
   openLinksOverTheApp();
   // The app has light colours only, so the bar's text is dark whatever the phone prefers.
   void StatusBar.setStyle({ style: Style.Light });
   void SplashScreen.hide();
   void StatusBar.setBackgroundColor({ color: '#F4F4F4' });
+  document.addEventListener('ionBackButton', leaveFromFirstPage as EventListener);
+}
+
+/** Android's back gesture leaves an app that has no page to go back to. */
+function leaveFromFirstPage({ detail }: BackButtonEvent): void {
+  detail.register(LEAVE_PRIORITY, async (goOn) => {
+    if (document.querySelector('.can-go-back:not(.ion-page-hidden)')) return goOn();
+    const { App } = await import('@capacitor/app');
+    await App.minimizeApp();
+  });
 }
