@@ -19,6 +19,7 @@ import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { errorInterceptor } from '@app/core/http/error-interceptor';
 import { headerInterceptor } from '@app/core/http/header-interceptor';
+import { pinnedInterceptor } from '@app/core/http/pinned-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
 import { claimTab } from '@app/core/session/claim-tab';
@@ -31,7 +32,13 @@ export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideHttpClient(
-      withInterceptors([headerInterceptor, encryptBodyInterceptor, authInterceptor, errorInterceptor]),
+      withInterceptors([
+        headerInterceptor,
+        encryptBodyInterceptor,
+        authInterceptor,
+        errorInterceptor,
+        pinnedInterceptor,
+      ]),
     ),
     provideAppInitializer(claimTab),
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),

@@ -4,6 +4,12 @@ export interface Settings {
 
   /** Base URL of the bank's API, without a trailing slash. */
   BASE_BACKEND_WORKER: string;
+  /**
+   * The keys of the bank's servers, by host: the apps on phones talk to no other. Each is the SHA-256 of a public key in
+   * base64, and each host has a spare one, for the day on which its certificate must go:
+   * `openssl x509 -pubkey -noout -in FILE | openssl pkey -pubin -outform der | openssl dgst -sha256 -binary | base64`
+   */
+  SERVER_KEYS: Record<string, string[]>;
   /** Answers whether the bank is up; only a production build asks here, others ask the API. */
   PRODUCTION_HEALTH_URL: string;
   CLIENT_ID: string;
@@ -74,8 +80,7 @@ export interface Settings {
   /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
   OWN_BANK_CODE: string;
 
-  /** The app in the phones' stores. */
-  ANDROID_PACKAGE_ID: string;
+  /** The app in Apple's store. */
   APP_STORE_ID: string;
   /** Page of an online calendar that offers to save an event. */
   CALENDAR_EVENT_URL: string;

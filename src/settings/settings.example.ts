@@ -5,6 +5,12 @@ export const settings: Settings = {
   ENV: 'production',
 
   BASE_BACKEND_WORKER: 'https://api.bank.example/mobile',
+  SERVER_KEYS: {
+    'api.bank.example': [
+      'AAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAA=',
+      'BBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBBA=',
+    ],
+  },
   PRODUCTION_HEALTH_URL: 'https://api.bank.example/user/health',
   CLIENT_ID: 'appmobile',
   CLIENT_SECRET: '',
@@ -58,7 +64,6 @@ export const settings: Settings = {
 
   OWN_BANK_CODE: '',
 
-  ANDROID_PACKAGE_ID: 'example.bank.app',
   APP_STORE_ID: 'id0000000000',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
   CATEGORY_WARNING_ICON_URL: '',

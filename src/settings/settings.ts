@@ -5,6 +5,7 @@ export const settings: Settings = {
   ENV: 'sandbox',
 
   BASE_BACKEND_WORKER: `${location.origin}/api`,
+  SERVER_KEYS: { [location.hostname]: [] },
   PRODUCTION_HEALTH_URL: '',
   CLIENT_ID: 'appmobile',
   CLIENT_SECRET: '00000000-0000-4000-8000-000000000000',
@@ -58,7 +59,6 @@ export const settings: Settings = {
 
   OWN_BANK_CODE: '809',
 
-  ANDROID_PACKAGE_ID: 'example.zelmar.app',
   APP_STORE_ID: 'id1000000001',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
   CATEGORY_WARNING_ICON_URL: 'assets/icons/i-alert-purple.svg',

@@ -1,4 +1,5 @@
 import { transformBase64toBlob } from '@app/core/phone/documents';
+import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { keep } from './keep';
 import type { PhonePlatform, SimulatedPhone } from './phone';
 
@@ -93,6 +94,7 @@ export function createPlugins(
     Browser: { open: ({ url }) => void openWindow(url, '_blank'), close: nothing },
     Camera: permission('camera', 'camera'),
     CapacitorCalendar: { createEventWithPrompt: () => ({ id: crypto.randomUUID() }) },
+    CapacitorHttp: { request: sendRequest },
     Clipboard: { write: ({ string }) => navigator.clipboard.writeText(string) },
     Contacts: { ...permission('contacts', 'contacts'), getContacts: () => ({ contacts }) },
     Device: {
@@ -125,10 +127,21 @@ export function createPlugins(
       internalRemoveItem: ({ prefixedKey }) => ({ success: delete secrets[prefixedKey] }),
     },
     NativeAnalytics: { logEvent: nothing },
-    ServerTrust: { setMode: nothing },
     Share: { canShare: () => ({ value: true }), share: () => ({ activityType: 'example.messages' }) },
     SplashScreen: { hide: nothing },
     StatusBar: { setStyle: nothing, setBackgroundColor: nothing },
+  };
+}
+
+async function sendRequest({ url, method, headers, data: body }: HttpOptions): Promise<HttpResponse> {
+  const answer = await fetch(url, { method, headers, body });
+  const text = await answer.text();
+  const isJson = answer.headers.get('content-type')?.includes('application/json');
+  return {
+    url,
+    status: answer.status,
+    headers: Object.fromEntries(answer.headers),
+    data: isJson && text ? JSON.parse(text) : text,
   };
 }
 

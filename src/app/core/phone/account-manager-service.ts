@@ -77,5 +77,9 @@ export class AccountManagerService {
 
 /** Answers the plugin's module: a plugin itself must never come out of a promise, which would call its "then". */
 async function openStore() {
-  return isNative() ? import('@aparajita/capacitor-secure-storage') : undefined;
+  if (!isNative()) return undefined;
+  const store = await import('@aparajita/capacitor-secure-storage');
+  // Otherwise an iPhone's backups would carry the sign-in to other phones.
+  await store.SecureStorage.setDefaultKeychainAccess(store.KeychainAccess.whenUnlockedThisDeviceOnly);
+  return store;
 }

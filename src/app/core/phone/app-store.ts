@@ -9,8 +9,5 @@ export async function getAppVersion(): Promise<string> {
 /** Opens the app's page in the phone's store. */
 export async function openAppStore(): Promise<void> {
   const { AppUpdate } = await import('@capawesome/capacitor-app-update');
-  await AppUpdate.openAppStore({
-    androidPackageName: settings.ANDROID_PACKAGE_ID,
-    appId: settings.APP_STORE_ID,
-  });
+  await AppUpdate.openAppStore({ appId: settings.APP_STORE_ID });
 }
