@@ -4,7 +4,18 @@ import { layers } from './scripts/lint/layers.mjs';
 import { routeTitle } from './scripts/lint/route-title.mjs';
 
 export default tseslint.config(
-  { ignores: ['dist/', '.angular/', 'coverage/', 'playwright-report/', 'test-results/', 'public/'] },
+  {
+    ignores: [
+      'dist/',
+      '.angular/',
+      'coverage/',
+      'playwright-report/',
+      'test-results/',
+      'public/',
+      'android/',
+      'ios/',
+    ],
+  },
   {
     files: ['**/*.ts'],
     extends: [...tseslint.configs.recommended, ...tseslint.configs.stylistic],
