@@ -41,7 +41,7 @@ const needs: Record<string, string[]> = {
 };
 
 const root = join(import.meta.dirname, '..');
-const copy = join(root, 'dist/phones');
+const copy = join(root, 'dist/phone-check');
 const { settings } = (await import(join(root, 'src/settings/settings.example.ts'))) as { settings: Settings };
 const read = (file: string) => readFileSync(join(copy, file), 'utf8');
 

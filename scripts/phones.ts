@@ -2,6 +2,7 @@
 import { execSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
+import config from '../capacitor.config.ts';
 import type { Settings } from '../src/settings/settings-model.ts';
 import { syncPhoneProjects } from './phone-projects.ts';
 
@@ -13,7 +14,9 @@ const file = isDeployment ? OWN : EXAMPLE;
 const { settings } = (await import(resolve(file))) as { settings: Settings };
 const configuration = isDeployment ? 'production' : 'production,example';
 
-execSync(`ng build --configuration ${configuration}`, { stdio: 'inherit' });
-execSync(`node scripts/content-policy.ts ${file} dist/app/browser`, { stdio: 'inherit' });
+// The apps hold all of their files already: no service worker need fetch them.
+const options = `--configuration ${configuration} --output-path dist/phones --service-worker=false`;
+execSync(`ng build ${options}`, { stdio: 'inherit' });
+execSync(`node scripts/content-policy.ts ${file} ${config.webDir}`, { stdio: 'inherit' });
 syncPhoneProjects(process.cwd(), settings);
 if (!isDeployment) console.warn(`\nNot for customers: without ${OWN}, the apps know no bank.`);
