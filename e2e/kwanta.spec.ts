@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test } from './support/test.ts';
 
+const SOFIA = '44081673';
 const KWANTA = '/financialsoffers/kwanta';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -9,7 +10,7 @@ const code = (page: Page) => page.getByLabel('Código SMS');
 const opening = (page: Page) => page.getByRole('checkbox', { name: 'Autorizo a Riraz Zelmar' });
 
 async function open(page: Page): Promise<void> {
-  await signIn(page, '44081673');
+  await signIn(page, SOFIA);
   await button(page, 'Solicitar').click();
   await page.waitForURL('**/home/kwanta');
 }
@@ -76,8 +77,9 @@ test('without the contact data of the chosen amount, nothing goes on with those 
   page,
   sandbox,
 }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await open(page);
+  await signIn(page, SOFIA);
+  await page.goto('/home/credit');
+  await page.locator('app-offer-card').getByRole('button').click();
   await choose(page, '18,000');
   await opening(page).check();
   for (const _ of ['details', 'amounts']) await button(page, 'Volver').click();

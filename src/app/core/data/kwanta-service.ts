@@ -23,7 +23,7 @@ export interface KwantaPromotional {
   /** Opens the customer's masked contact data. */
   hashCode: string;
   amountFee: number;
-  tcea: number;
+  tcea?: number;
   paymentNextDate: string;
 }
 

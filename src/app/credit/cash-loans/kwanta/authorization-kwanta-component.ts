@@ -18,14 +18,13 @@ import type { KwantaPromotional } from '@app/core/data/kwanta-service';
 import { type MaskedContactData, UserService } from '@app/core/data/user-service';
 import { isLike } from '@app/core/utils/shapes';
 import { AlertService } from '@app/shared/alert/alert-service';
-import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ACCOUNT_TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { TermsService } from '@app/shared/terms/terms-service';
 import { LoanAmountComponent } from '../loan-amount-component';
+import { KwantaBarComponent, type KwantaWay } from './kwanta-bar-component';
 
 /** What the customer has agreed to, and where the bank reaches them. */
 export interface KwantaConsent {
@@ -42,7 +41,7 @@ export interface KwantaConsent {
   selector: 'app-authorization-kwanta',
   imports: [
     CertificateEmailComponent,
-    GenericBottomSheetControlComponent,
+    KwantaBarComponent,
     LoanAmountComponent,
     RetryComponent,
     ZelmarLoaderComponent,
@@ -60,9 +59,7 @@ export class AuthorizationKwantaComponent {
   /** The chosen offer, from this step on. */
   readonly info = input<KwantaPromotional>();
   readonly accepted = output<KwantaConsent>();
-  readonly cancelled = output<void>();
-
-  protected readonly atWork = inject(ExecutionService).atWork;
+  readonly left = output<KwantaWay>();
 
   /** Each offer has its own: those of another one would take that one. */
   protected readonly contact = resource({

@@ -1,8 +1,14 @@
-import { Component, computed, inject, resource, signal } from '@angular/core';
-import { NavController, type ViewDidLeave, type ViewWillEnter } from '@ionic/angular/common';
+import { Component, computed, effect, inject, resource, signal } from '@angular/core';
+import {
+  NavController,
+  type ViewDidLeave,
+  type ViewWillEnter,
+  type ViewWillLeave,
+} from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { type KwantaPromotional, KwantaService } from '@app/core/data/kwanta-service';
@@ -22,7 +28,6 @@ import {
 } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { RetryComponent } from '@app/shared/retry/retry-component';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
@@ -30,6 +35,7 @@ import { LoanFeedbackService } from '../feedback/loan-feedback-service';
 import { LoanAmountComponent } from '../loan-amount-component';
 import { AuthorizationKwantaComponent, type KwantaConsent } from './authorization-kwanta-component';
 import { DetailsKwantaComponent } from './details-kwanta-component';
+import { KwantaBarComponent, type KwantaWay } from './kwanta-bar-component';
 import { KwantaEventsService } from './kwanta-events-service';
 import { PromotionalsComponent } from './promotionals-component';
 import { SmsValidationInputKwantaComponent } from './sms-validation-input-kwanta-component';
@@ -43,10 +49,11 @@ const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
     AuthorizationKwantaComponent,
     BrandMarkComponent,
     DetailsKwantaComponent,
-    GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
+    KwantaBarComponent,
     LoanAmountComponent,
+    PrivateDirective,
     ProgressBarControlComponent,
     PromotionalsComponent,
     RetryComponent,
@@ -58,7 +65,7 @@ const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
   templateUrl: './select-amount-page.html',
   styleUrls: ['../../../shared/step-flow/step-form.scss', './select-amount-page.scss'],
 })
-export class SelectAmountPage implements ViewWillEnter, ViewDidLeave {
+export class SelectAmountPage implements ViewWillEnter, ViewWillLeave, ViewDidLeave {
   private readonly cloud = inject(FirebaseService);
   private readonly events = inject(KwantaEventsService);
   private readonly feedback = inject(LoanFeedbackService);
@@ -82,14 +89,23 @@ export class SelectAmountPage implements ViewWillEnter, ViewDidLeave {
   protected readonly promotionalSelected = signal<KwantaPromotional | undefined>(undefined);
   protected readonly consent = signal<KwantaConsent | undefined>(undefined);
 
+  constructor() {
+    effect(() => {
+      if (this.promotionals.error()) void this.modals.open(SERVICE_ERROR_MODAL);
+    });
+  }
+
   ionViewWillEnter(): void {
     showRecaptchaBadge();
     this.step.set(1);
     this.events.report(VIRTUAL_PAGE_EVENT, 1);
   }
 
-  ionViewDidLeave(): void {
+  ionViewWillLeave(): void {
     hideRecaptchaBadge();
+  }
+
+  ionViewDidLeave(): void {
     this.step.set(0);
   }
 
@@ -110,15 +126,14 @@ export class SelectAmountPage implements ViewWillEnter, ViewDidLeave {
     this.enter(4);
   }
 
+  protected leave(way: KwantaWay): void {
+    if (way === 'back') this.backStep();
+    else void this.showCancelModal();
+  }
+
   protected backStep(): void {
     if (this.step() > 1) this.step.update((step) => step - 1);
     else this.navigation.back();
-  }
-
-  protected async showCancelModal(): Promise<void> {
-    this.reportClick('cancelar');
-    const answer = await this.modals.open(LEAVE_PROCESS_CONFIRM_MODAL);
-    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.goTo();
   }
 
   protected async goTo(): Promise<void> {
@@ -133,6 +148,12 @@ export class SelectAmountPage implements ViewWillEnter, ViewDidLeave {
     void this.feedback.askAboutOffers(this.offer.dateEnd);
   }
 
+  private async showCancelModal(): Promise<void> {
+    this.reportClick('cancelar');
+    const answer = await this.modals.open(LEAVE_PROCESS_CONFIRM_MODAL);
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.goTo();
+  }
+
   private enter(step: number): void {
     this.step.set(step);
     this.events.report(VIRTUAL_PAGE_EVENT, step, this.promotionalSelected());
@@ -144,17 +165,12 @@ export class SelectAmountPage implements ViewWillEnter, ViewDidLeave {
 
   private async getPromotionals(): Promise<KwantaPromotional[]> {
     const { account, cardNumber, maximumAmount, paymentDate } = this.offer;
-    try {
-      const offers = await this.kwanta.getPromotionalsDetails({
-        account,
-        cardNumber,
-        effectiveLine: maximumAmount,
-        paymentDate: (paymentDate ?? '').split('-').reverse().join('/'),
-      });
-      return completeList<KwantaPromotional>(offers, { amount: 0, months: 0, hashCode: '' });
-    } catch (failure) {
-      void this.modals.open(SERVICE_ERROR_MODAL);
-      throw failure;
-    }
+    const offers = await this.kwanta.getPromotionalsDetails({
+      account,
+      cardNumber,
+      effectiveLine: maximumAmount,
+      paymentDate: (paymentDate ?? '').split('-').reverse().join('/'),
+    });
+    return completeList<KwantaPromotional>(offers, { amount: 0, months: 0, hashCode: '' });
   }
 }

@@ -25,11 +25,11 @@ import {
   KWANTA_SMS_DISBURSEMENT_ERROR_MODAL,
 } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanExitService } from '../loan-exit-service';
 import type { KwantaConsent } from './authorization-kwanta-component';
+import { KwantaBarComponent, type KwantaWay } from './kwanta-bar-component';
 import { KwantaEventsService } from './kwanta-events-service';
 
 const { MASKED_PHONE_DIGITS, OTP_LENGTH } = OtpConstants;
@@ -47,8 +47,8 @@ export interface KwantaSuccessNavState {
   imports: [
     BusyDirective,
     CodeEntryComponent,
-    GenericBottomSheetControlComponent,
     HideTextPipe,
+    KwantaBarComponent,
     LoanAmountComponent,
     PrivateDirective,
   ],
@@ -70,7 +70,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
   readonly offer = input.required<LoanOffer>();
   readonly promotional = input.required<KwantaPromotional>();
   readonly consent = input.required<KwantaConsent>();
-  readonly cancelled = output<void>();
+  readonly left = output<KwantaWay>();
 
   protected readonly atWork = this.execution.atWork;
   protected readonly visibleDigits = MASKED_PHONE_DIGITS;
@@ -134,7 +134,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
       email,
       hashCode: contact.hashCode,
       pinSms: this.otpCode(),
-      // The names say otherwise, but this is how the bank reads them.
+      // The names suggest it the other way round. Only the bank can tell which is meant.
       indicatorCreateAccountBank: privacyPolicy ? 1 : 0,
       indicatorTreatmentData: accountOpening ? 1 : 0,
       toDateTime: dateEnd,
