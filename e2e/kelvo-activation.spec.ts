@@ -62,6 +62,26 @@ async function findAuthorizer(sandbox: Sandbox): Promise<{ uuidDevice: string } 
   return text ? JSON.parse(text).currentTokenKelvo : undefined;
 }
 
+/** Takes a Tiramo without leaving the running app. */
+async function borrow(page: Page, sandbox: Sandbox): Promise<void> {
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await signIn(page);
+  await press('No, gracias');
+  await press('Solicitar');
+  await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
+  await press('Simular');
+  await press('Continuar sin el seguro');
+  await press('Continuar');
+  await page.getByText('Cuenta Sueldo').last().click();
+  await press('Continuar');
+  await press('SMS');
+  await page.getByLabel('Código').waitFor();
+  const { code } = (await sandbox.messages()).findLast((message) => message.code)!;
+  await page.getByLabel('Código').fill(code!);
+  await press('Transferir');
+  await expect(page.getByText('Realizaste un')).toBeVisible();
+}
+
 test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to guess', async ({
   page,
   sandbox,
@@ -86,10 +106,15 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
   await page.getByLabel('Confirmar clave').fill(KELVO_PIN);
   await create.click();
   await expect(page.getByRole('heading', { name: done })).toBeVisible();
-  expect(await findAuthorizer(sandbox)).toMatchObject({ isAuthorizer: true });
+  const authorizer = await findAuthorizer(sandbox);
+  expect(authorizer).toMatchObject({ isAuthorizer: true });
 
   await page.getByRole('button', { name: 'Ir al Inicio' }).click();
   await page.waitForURL('**/login');
+  await borrow(page, sandbox);
+  const payout = (await sandbox.calls()).find(({ path }) => path.endsWith('disbursement-automatic'));
+  expect(payout?.body).toMatchObject({ uuidDevice: authorizer?.uuidDevice });
+
   await page.goto('/intro-kelvo');
   await expect(page.getByRole('heading', { name: 'Kelvo activo!' })).toBeVisible();
 });

@@ -21,6 +21,9 @@ export class IdnowService {
   private readonly digitalAuth = inject(DigitalAuthService);
   private readonly device = inject(DeviceService);
 
+  /** This phone's id, if Kelvo was activated on it since the app has started. */
+  activatedDevice = '';
+
   /** Whether a phone is enrolled for Kelvo: the given one, or this one, whose id then comes with the answer. */
   async getDeviceStatus(
     documentNumber: string,

@@ -363,6 +363,7 @@ export class DigitalAuthComponent implements OnInit {
       throw new Error('The activation is refused');
     await this.phone.finish(event);
     await this.idnow.saveSecureData(KelvoDeviceMarkers.ACTIVE, KelvoDeviceMarkers.KEY);
+    this.idnow.activatedDevice = this.state.uuidDevice;
     await this.storage.set(KELVO_ACTIVATION_KEY, this.rut());
     const device = { uuidDevice: this.state.uuidDevice, userAgent: navigator.userAgent.toLowerCase() };
     await this.notifications.requestPermission(Environment.DNI_CODE, this.rut(), device);

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { Approval, AuthorizationMethod } from '@app/authorization/authorization';
+import { IdnowService } from '@app/authorization/idnow-service';
 import { EmptyAccount, type PassiveAccount } from '@app/core/data/passive-account';
 import {
   type AuthorizedLoan,
@@ -34,6 +35,7 @@ type Calls = [
 /** Has the bank pay out a loan that the customer has approved. */
 @Service()
 export class LoanDisbursementService {
+  private readonly idnow = inject(IdnowService);
   private readonly simulator = inject(SimulatorService);
 
   private readonly calls: Record<LoanProductCode, Calls> = {
@@ -62,7 +64,7 @@ export class LoanDisbursementService {
       simulatorSelectedKey: simulatorOption.hashCode,
       cciDestination: otherBank?.cci ?? '',
       typeAuth: nameMethod(approval.method),
-      uuidDevice: '',
+      uuidDevice: this.idnow.activatedDevice,
       uuidTransaction: approval.uuidTransaction,
       authToken: approval.token,
     };
