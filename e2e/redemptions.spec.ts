@@ -119,13 +119,31 @@ test('a protected code is shown after an approval, and each time anew', async ({
   await expect(kelvo(page)).toBeVisible();
 });
 
-test('miles are redeemed with a code by SMS; a wrong one costs nothing', async ({ page, sandbox }) => {
+async function askForMiles(page: Page): Promise<void> {
   await signIn(page);
   await page.goto('/home/zelmar-points/redeem');
   await expect(next(page)).toBeEnabled();
   await next(page).click();
   await expect(page.getByRole('heading', { name: 'Confirma tus millas' })).toBeVisible();
   await next(page).click();
+}
+
+test('when the answer about miles is lost, the balance tells what became of them', async ({
+  page,
+  sandbox,
+}) => {
+  await askForMiles(page);
+  await page.getByText('Tienes 60 seg').waitFor();
+  await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
+  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', drop: 'answer' });
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  const advice = page.locator('ion-modal', { hasText: 'revisa si tus puntos ya fueron descontados' });
+  await advice.getByRole('button').last().click();
+  await expect(page.locator('.balance', { hasText: 'Tienes 10,700' })).toBeVisible();
+});
+
+test('miles are redeemed with a code by SMS; a wrong one costs nothing', async ({ page, sandbox }) => {
+  await askForMiles(page);
   const code = page.getByLabel('Código', { exact: true });
   await code.fill('000000');
   await page.getByRole('button', { name: 'Canjear' }).click();

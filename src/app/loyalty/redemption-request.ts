@@ -1,8 +1,10 @@
+import { AppConstants } from '@app/core/constants/app-constants';
 import type { PointsBalance } from '@app/core/data/reward-points';
 import { Environment } from '@app/core/environment/environment';
 import { encryptPayload } from '@app/core/http/request-encryption';
 import { isNative } from '@app/core/phone/platform';
 import type { SessionToken } from '@app/core/session/session-token';
+import type { DoubtName } from '@app/shared/execution/doubts';
 import type { Product } from './catalogue';
 import { PROCESS_TYPE } from './redeem-widget-constants';
 
@@ -46,6 +48,11 @@ export interface Exchange {
   sku: string;
   product: Product;
   balance: PointsBalance;
+}
+
+/** Where customers look for a redemption whose outcome nobody knows. */
+export function doubtAbout(category?: string): DoubtName {
+  return category === AppConstants.GiftCardType.LATAM ? 'miles' : 'redemption';
 }
 
 export function describePoints({ product, balance }: Omit<Exchange, 'sku'>): object {

@@ -23,7 +23,7 @@ import { LoyaltySessionService } from '../loyalty-session-service';
 import { type Checks, obstaclesOf } from '../obstacles';
 import { ProductFrameComponent } from '../product-frame-component';
 import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
-import { describeExchange } from '../redemption-request';
+import { describeExchange, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
 import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from '../zelmar-points-modal-component';
 
@@ -74,7 +74,7 @@ export class ProductPage implements ViewWillEnter {
 
   private sessionId = '';
   protected readonly authorization = new Authorization<RedemptionResult>({
-    doubt: 'redemption',
+    doubt: doubtAbout(this.product?.category),
     transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
     transactionData: ({ userId, deviceType, date }) => ({
       'S.Canal': 'Homebanking',

@@ -48,7 +48,7 @@ import {
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { obstaclesOf } from '../obstacles';
 import { PROCESS_TYPE } from '../redeem-widget-constants';
-import { describeExchange, describePoints } from '../redemption-request';
+import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
 
 const { GiftCardType, DESKTOP_WIDTH, MODAL_PRIMARY_PRESSED } = AppConstants;
@@ -255,7 +255,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     void import('../gift-card/gift-card-page');
     void import('@app/shared/receipt/voucher-page');
     await this.execution.carryOut<RedemptionResult>({
-      doubt: 'redemption',
+      doubt: doubtAbout(product.category),
       call: async () =>
         this.redemptions.validateOTPRedeemBack({
           sessionId,

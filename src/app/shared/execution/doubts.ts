@@ -33,6 +33,12 @@ export const doubts = {
     page: HomeRoutes.ZELMAR_POINTS_DASHBOARD,
     state: { tabindex: 2 },
   },
+  // No list shows them: they go to the customer's account as a traveller.
+  miles: {
+    advice: advise('Antes de realizar otro canje, revisa si tus puntos ya fueron descontados.'),
+    page: HomeRoutes.ZELMAR_POINTS_DASHBOARD,
+    state: { tabindex: 1 },
+  },
   opening: {
     advice: advise('Antes de solicitar otra cuenta, revisa si ya aparece entre tus productos.'),
     page: RouteConstants.HOME,
