@@ -1,4 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
+import { Router } from '@angular/router';
+import { AccountCodes } from '@app/core/constants/account-codes';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { OfferingService } from '@app/core/data/offering-service';
@@ -33,6 +35,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
       <button class="brand-button secondary" (click)="showLifeInsurance()">Seguro de vida</button>
       <button class="brand-button secondary" (click)="showBranch()">Desembolso en agencia</button>
       <button class="brand-button secondary" (click)="feedback.askAboutLoan('001')">Encuesta</button>
+      <button class="brand-button secondary" (click)="openAccountOffers()">Cuentas por abrir</button>
     </p>
   `,
 })
@@ -40,6 +43,7 @@ export class LoanOffersPiece {
   protected readonly modals = inject(ModalService);
   protected readonly feedback = inject(LoanFeedbackService);
   private readonly offering = inject(OfferingService);
+  private readonly router = inject(Router);
 
   protected readonly benefits = TIRAMO_BENEFITS_MODAL;
   protected readonly offers = signal<LoanOffer[]>([]);
@@ -59,6 +63,11 @@ export class LoanOffersPiece {
   protected showBranch(): void {
     const productName = 'Tiramo';
     void this.modals.show(AlternativeDisbursementComponent, 'Desembolso en agencia', { productName });
+  }
+
+  protected openAccountOffers(): void {
+    const state = [AccountCodes.DALVERO, AccountCodes.ZELMAR_MAX, AccountCodes.SALARY_CUSTOMER];
+    void this.router.navigate(['/home/ahorro/account-offers'], { state });
   }
 
   protected async open(offer: LoanOffer): Promise<void> {

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { countVisits } from '@app/core/data/count-visits';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { OfferListComponent } from './offer-list-component';
@@ -14,12 +15,14 @@ import { OfferListComponent } from './offer-list-component';
       <div class="page">
         <h1 class="page-title">¡Abre tu cuenta hoy!</h1>
         <p>Escoge el tipo de cuenta que más se acomode a tus necesidades.</p>
-        <app-offer-list [codes]="codes" />
+        <app-offer-list [codes]="codes" [visit]="visits()" />
       </div>
     </ion-content>
   `,
+  styles: 'p { color: var(--color-text); }',
 })
 export class AccountOffersPage {
+  protected readonly visits = countVisits();
   /** A list that the browser's history has kept as a record. */
   protected readonly codes = Object.values(navigationState<Record<number, unknown>>()!).filter(
     (code): code is string => typeof code === 'string',

@@ -48,7 +48,7 @@ export class OfferListComponent {
   /** Only these, by their codes. */
   readonly codes = input<readonly string[]>();
   /** Offers are asked for anew at each. */
-  readonly visit = input<number | undefined>(1);
+  readonly visit = input.required<number | undefined>();
 
   protected readonly offers = resource({
     params: () => (this.visit() ? { codes: this.codes() } : undefined),

@@ -19,14 +19,22 @@ it.each([
   ],
   ['of equals, the first one does', ['AC001004', 'AC001002'], { dataClient: CLIENT }, 'AC001004', false],
   ['a customer without an e-mail', ['AC001002'], { dataClient: { ...CLIENT, email: '' } }, 'AC001002', false],
+  [
+    'named by the page before',
+    ['AC001004', 'AC001002'],
+    { dataClient: CLIENT },
+    'AC001004',
+    true,
+    ['AC001004', 'AC001002'],
+  ],
   ['an answer that is the customer alone', ['AC001002'], CLIENT, 'AC001002', true],
-])('offers accounts: %s', async (_case, accountType, answer, asked, isDataValid) => {
+])('offers accounts: %s', async (_case, accountType, answer, asked, isDataValid, wanted?: string[]) => {
   const getDataClient = vi.fn(async () => answer);
   const checkBlackList = async () => ({ sessionId: 'session', isBlackList: false, accountType });
   TestBed.configureTestingModule({
     providers: [{ provide: OpenAccountService, useValue: { checkBlackList, getDataClient } }],
   });
-  const offers = await TestBed.inject(OfferedAccountsService).getOffers();
+  const offers = await TestBed.inject(OfferedAccountsService).getOffers(wanted);
   expect(getDataClient).toHaveBeenCalledExactlyOnceWith({ typeAccount: asked });
   expect(offers).toHaveLength(accountType.length);
   expect(offers[0].opening).toMatchObject({ sessionId: 'session', isDataValid });

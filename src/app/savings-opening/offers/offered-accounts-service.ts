@@ -34,7 +34,10 @@ export class OfferedAccountsService {
     const typeAccount = pickAccount(codes);
     const answer = await this.openAccount.getDataClient({ typeAccount });
     const responseDataClient = answer.dataClient ? answer : wrap(answer);
-    const isDataValid = !!neededFields[typeAccount]?.every((field) => responseDataClient.dataClient[field]);
+    // On the page with all offers, this one leads to no benefits.
+    const isDalvero = wanted && typeAccount === AccountCodes.DALVERO_MINIMUM;
+    const needed = neededFields[isDalvero ? AccountCodes.DALVERO : typeAccount];
+    const isDataValid = !!needed?.every((field) => responseDataClient.dataClient[field]);
     return AccountOffers.filter(({ accountCode }) => codes.includes(accountCode)).map((offer) => ({
       offer,
       opening: { accountCode: offer.accountCode, sessionId, responseDataClient, isDataValid },
