@@ -1,9 +1,11 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { SessionKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
 import { ProductService } from './product-service';
 import { RewardPointsService } from './reward-points-service';
 import { RuoffersService } from './ruoffers-service';
@@ -122,6 +124,20 @@ describe('what pages learn of the customer', () => {
   });
 
   describe('offers', () => {
+    const tiramo = { otherBanksEnabled: true };
+
+    beforeEach(() => {
+      const switches = { kwanta: {}, tiramo, tiramoReengagement: {} };
+      const fetchSwitches = () => TestBed.inject(StorageService).set('tiramokwanta', switches);
+      vi.spyOn(TestBed.inject(FirebaseService), 'queryInitConfig').mockImplementation(fetchSwitches);
+    });
+
+    it('have their switches, even on a phone that has to fetch these first', async () => {
+      const offers = TestBed.inject(RuoffersService).renewRuoOffers();
+      next('/ruooffers').flush([{ codeProduct: '001' }]);
+      expect(await offers).toMatchObject([{ tiramoLoan: tiramo }]);
+    });
+
     it('stay published when a refresh fails, and leave with the customer', async () => {
       const offers = TestBed.inject(RuoffersService);
       const refreshed = offers.refreshRuoOffers();

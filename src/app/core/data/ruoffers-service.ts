@@ -53,11 +53,17 @@ export class RuoffersService {
   }
 
   private async loadOffers(force: boolean): Promise<LoanOffer[]> {
-    const offers = await this.preloadRuoOffers(force);
-    const switches = await this.storage.get<LoanSwitchConfig>('tiramokwanta');
+    const [offers, switches] = await Promise.all([this.preloadRuoOffers(force), this.getSwitches()]);
     if (!switches?.kwanta || !switches.tiramo || !switches.tiramoReengagement) return offers;
     const customer = asksWhitelist(switches) ? await this.getWhitelistEntry() : {};
     return offers.map((offer) => applyLoanSwitches(offer, switches, customer));
+  }
+
+  /** From the device; from the cloud where it has none yet. Without them, a loan lacks most of its options. */
+  private async getSwitches(): Promise<LoanSwitchConfig | undefined> {
+    const read = () => this.storage.get<LoanSwitchConfig>('tiramokwanta');
+    if (!(await read())) await this.firebase.queryInitConfig();
+    return read();
   }
 
   private async getWhitelistEntry(): Promise<LoanWhitelistEntry> {
