@@ -47,8 +47,6 @@ describe('the authorization of an operation', () => {
     page = TestBed.createComponent(Page);
     ({ authorization } = page.componentInstance);
   });
-  // What is fetched ahead must not arrive after the test's window is gone.
-  afterAll(() => import('@app/shared/modal/dialogs'));
 
   const settle = () => new Promise((resolve) => setTimeout(resolve));
 

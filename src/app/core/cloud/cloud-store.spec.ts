@@ -1,12 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { SessionEnd } from '@app/core/session/session-end';
 import { CloudStore } from './cloud-store';
+import { createBackend } from './create-backend';
 
 describe('the way to the cloud', () => {
   let calls: { path: string; authorization: string; answer: (body?: object) => void; fail: () => void }[];
   let store: CloudStore;
   const read = (path: string) => store.call((cloud) => cloud.read(path));
   const arrival = (count: number) => vi.waitUntil(() => calls.length === count);
+
+  // The client is loaded for the first call, which may take longer than `arrival` waits.
+  beforeAll(createBackend);
 
   beforeEach(() => {
     calls = [];

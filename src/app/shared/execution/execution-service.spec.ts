@@ -37,8 +37,6 @@ describe('something that the bank must do once', () => {
     execution = TestBed.inject(ExecutionService);
   });
   afterEach(() => vi.useRealTimers());
-  // What is fetched ahead must not arrive after the test's window is gone.
-  afterAll(() => import('@app/shared/modal/dialogs'), 60_000);
 
   const pass = (milliseconds = 0) => vi.advanceTimersByTimeAsync(milliseconds);
   const carryOut = (call: Operation<object>['call']) => execution.carryOut({ doubt: 'loan', call, finish });
