@@ -62,10 +62,14 @@ test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and
   await button(page, 'Ver mis movimientos').click();
   await expect(page.getByText('S/ 4,315.90').first()).toBeVisible();
   await page.goBack();
-  await expect(page).not.toHaveURL(/kwanta/);
-  await page.goto('/home/credit');
+  await expect(page).toHaveURL(/credit$/);
   await expect(page.locator('app-offer-card').first()).toBeVisible();
   await expect(page.locator('app-offer-card', { hasText: 'Kwanta' })).toHaveCount(0);
+  await button(page, 'Menú').click();
+  await page.locator('app-side-menu').getByText('Inicio', { exact: true }).click();
+  await expect(page.getByText('S/ 4,315.90').first()).toBeVisible();
+  await expect(page.getByText('Tienes un Tiramo aprobado')).toBeVisible();
+  await expect(page.getByText('Tu Kwanta de hasta')).toHaveCount(0);
 });
 
 test('the promoted Kwanta opens at its plan, and needs no simulation', async ({ page, sandbox }) => {

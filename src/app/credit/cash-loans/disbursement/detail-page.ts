@@ -105,6 +105,8 @@ export class DetailPage {
       return describeLoanTransaction(this.loan, this.transferType, names, common);
     },
     getToken: async () => {
+      // What is approved names the customer.
+      await this.user.getUserInformation();
       const { sessionId } = this.loan.offeringData;
       return (await this.simulator.getWidgetToken(sessionId, this.productCode)).access_token;
     },

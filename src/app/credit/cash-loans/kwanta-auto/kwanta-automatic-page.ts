@@ -2,7 +2,6 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, required, validate } from '@angular/forms/signals';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { NavController } from '@ionic/angular/common';
-import { IonContent } from '@ionic/angular/ion-content';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
@@ -14,20 +13,16 @@ import { readRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
-import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { AmountRangeValidator } from '@app/shared/money/amount-range-validator';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { showCurrentStep } from '@app/shared/step-flow/show-current-step';
-import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { type LoanSimulationSummary, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanDestinationComponent } from '../destination/loan-destination-component';
-import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
 import {
@@ -39,6 +34,7 @@ import { LoanFiguresComponent } from '../simulator/loan-figures-component';
 import { describeLimits, findLimits } from '../simulator/loan-limits';
 import { LoanPlanComponent } from '../simulator/loan-plan-component';
 import { LoanSimulationService } from '../simulator/loan-simulation-service';
+import { LoanSimulatorComponent } from '../simulator/loan-simulator-component';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
 
@@ -59,17 +55,13 @@ interface KwantaAnswers {
     FieldComponent,
     FormField,
     GenericBottomSheetControlComponent,
-    GlobalHeaderComponent,
-    IonContent,
-    LoanAmountComponent,
     LoanDestinationComponent,
     LoanFiguresComponent,
     LoanPlanComponent,
+    LoanSimulatorComponent,
     MoneyInputDirective,
     PeruvianCurrencyPipe,
     PrivateDirective,
-    ProgressBarControlComponent,
-    StepAsideComponent,
     StepDirective,
     ZelmarLoaderComponent,
   ],
@@ -77,6 +69,7 @@ interface KwantaAnswers {
   styleUrls: [
     '../../../shared/step-flow/step-form.scss',
     '../loan-steps.scss',
+    '../simulator/loan-terms.scss',
     './kwanta-automatic-page.scss',
   ],
 })

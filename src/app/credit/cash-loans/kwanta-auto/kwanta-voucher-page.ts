@@ -14,7 +14,7 @@ import { LoanReceiptComponent } from '../receipt/loan-receipt-component';
   selector: 'app-kwanta-voucher',
   imports: [AmountComponent, LoanReceiptComponent, PeruvianCurrencyPipe],
   templateUrl: './kwanta-voucher-page.html',
-  styleUrl: './kwanta-voucher-page.scss',
+  styleUrls: ['../receipt/receipt-terms.scss', './kwanta-voucher-page.scss'],
 })
 export class KwantaVoucherPage {
   protected readonly loan = navigationState<LoanVoucherNavState>()!;

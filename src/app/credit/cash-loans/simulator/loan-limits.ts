@@ -14,6 +14,6 @@ export function findLimits(offer: LoanOffer, reengagement?: ReengagementDetail) 
 }
 
 export function describeLimits({ least, offered }: ReturnType<typeof findLimits>): string {
-  const [from, to] = [least, offered].map((limit) => formatAmount(limit, 'S/', 0));
+  const [from, to] = [least, offered].map((limit) => formatAmount(limit, 'S/', 0).replace(' ', '\u00a0'));
   return `*El monto ingresado debe ${from === to ? `ser ${to}` : `estar entre ${from} y ${to}`}`;
 }

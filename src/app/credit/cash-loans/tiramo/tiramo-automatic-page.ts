@@ -12,7 +12,6 @@ import {
 import { FormField } from '@angular/forms/signals';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { NavController } from '@ionic/angular/common';
-import { IonContent } from '@ionic/angular/ion-content';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -22,25 +21,22 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
-import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { GRACE_PERIOD_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { showCurrentStep } from '@app/shared/step-flow/show-current-step';
-import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { readRefusal } from '@app/core/http/refusal';
 import { productOf, type SettledLoan } from '../cash-loan';
 import { LoanDestinationComponent } from '../destination/loan-destination-component';
-import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
 import { ContactPhoneComponent } from '../simulator/contact-phone-component';
+import { LoanSimulatorComponent } from '../simulator/loan-simulator-component';
 import { MIN_TERM_WITH_RETURN, TiramoForm } from './tiramo-form';
 import { TiramoPlanComponent } from './tiramo-plan-component';
 import { TiramoSimulation } from './tiramo-simulation';
@@ -60,15 +56,11 @@ const STEP = 'step ingresar monto';
     FieldComponent,
     FormField,
     GenericBottomSheetControlComponent,
-    GlobalHeaderComponent,
-    IonContent,
-    LoanAmountComponent,
     LoanDestinationComponent,
+    LoanSimulatorComponent,
     MoneyInputDirective,
     PeruvianCurrencyPipe,
     PrivateDirective,
-    ProgressBarControlComponent,
-    StepAsideComponent,
     StepDirective,
     TiramoPlanComponent,
   ],
@@ -156,9 +148,10 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     this.updateQuotes();
     this.step.set(1);
     this.report(VIRTUAL_PAGE_EVENT, { product: 'ingresa el monto', step: STEP });
-    this.user
-      .getUserInformation()
-      .catch((failure) => this.exit.tellFailure(this.offer, readRefusal(failure)));
+    const { signal } = this.visit;
+    this.user.getUserInformation().catch((failure) => {
+      if (!signal.aborted) void this.exit.tellFailure(this.offer, readRefusal(failure));
+    });
   }
 
   ionViewDidLeave(): void {

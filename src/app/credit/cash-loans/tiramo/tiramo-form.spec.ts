@@ -24,7 +24,7 @@ it.each([
   ['the loan that it renews', {}, debt, '*El monto ingresado debe estar entre S/ 3,300 y S/ 8,000'],
 ])('an amount is limited by %s', (_, changes, reengagement, message) => {
   expect(fill(changes, undefined, reengagement).value().amount).toBe(8000);
-  expect(fill(changes, 8001, reengagement).amountError()).toBe(message);
+  expect(fill(changes, 8001, reengagement).amountError().replaceAll('\u00a0', ' ')).toBe(message);
   expect(fill(changes, 8000, reengagement).amountError()).toBe('');
 });
 

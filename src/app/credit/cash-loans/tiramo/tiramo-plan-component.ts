@@ -20,7 +20,7 @@ const STEP = 'step confirmar tiramo';
   selector: 'app-tiramo-plan',
   imports: [ExplanationComponent, LoanFiguresComponent, LoanPlanComponent, TiramoRatesComponent],
   templateUrl: './tiramo-plan-component.html',
-  styleUrl: './tiramo-plan-component.scss',
+  styleUrls: ['../simulator/loan-terms.scss', './tiramo-plan-component.scss'],
 })
 export class TiramoPlanComponent {
   private readonly events = inject(LoanEventsService);

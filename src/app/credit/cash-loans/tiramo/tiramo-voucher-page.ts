@@ -11,7 +11,7 @@ import { TiramoRatesComponent } from './tiramo-rates-component';
   selector: 'app-tiramo-voucher',
   imports: [LoanReceiptComponent, LoanFiguresComponent, TiramoRatesComponent],
   templateUrl: './tiramo-voucher-page.html',
-  styleUrl: './tiramo-voucher-page.scss',
+  styleUrls: ['../receipt/receipt-terms.scss', './tiramo-voucher-page.scss'],
 })
 export class TiramoVoucherPage {
   protected readonly loan = navigationState<LoanVoucherNavState>()!;
