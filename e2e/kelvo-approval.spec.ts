@@ -98,7 +98,6 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
   await transferWithKelvo(desktop);
 
   for (const _ of [1, 2]) {
-    await openApprovalAgain(phone);
     await phone.getByRole('button', { name: 'Rechazar' }).click();
     await phone.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
     await expect(phone.locator('ion-modal')).toHaveCount(0);
@@ -107,6 +106,7 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
     await expect(phone.getByText('El código ingresado es incorrecto.')).toBeVisible();
     await pin(phone).press('Backspace');
   }
+  await openApprovalAgain(phone);
   await pin(phone).fill(WRONG_PIN);
   await authorize(phone).click();
   await expect(phone.getByText('El Kelvo ingresado es incorrecto.')).toBeVisible();
@@ -256,6 +256,40 @@ test('a customer removes the phone that they have lost, once the bank has blocke
   await remove();
   await expect(page.getByRole('button', { name: 'Activar Kelvo' })).toBeVisible();
   await expect(page.getByText('Samsung Galaxy S21')).toBeHidden();
+});
+
+test('a customer who goes on while Kelvo loads is not fetched back when that fails', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await sandbox.rule({ path: '/cloud/documents/config/kelvo', delayMs: 1000, status: 500 });
+  await page.getByRole('button', { name: 'Kelvo' }).click();
+  const answer = page.waitForResponse('**/config/kelvo');
+  await page.getByRole('button', { name: 'Transferencias' }).click();
+  await answer;
+  await expect(page.getByRole('heading', { name: 'Transferencias' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  // Their next visit finds it all the same.
+  await page.getByRole('button', { name: 'Kelvo' }).click();
+  await expect(page.getByText('Activa tu Kelvo')).toBeVisible();
+});
+
+test('on a tablet, too, there are ways on from the pages outside the signed-in area', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openKelvoPhone(page, sandbox);
+  await page.goto('/intro-kelvo');
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await page.getByRole('button', { name: 'Ayuda' }).click();
+  await page.getByRole('heading', { name: 'Preguntas Frecuentes' }).waitFor();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await page.waitForURL('**/intro-kelvo');
+  await page.getByRole('button', { name: 'Volver' }).first().click();
+  await page.waitForURL('**/login');
 });
 
 /** The hands of the phone's owner. */

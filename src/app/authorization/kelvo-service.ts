@@ -76,13 +76,16 @@ export class KelvoService {
 
   /** On which phone the customer has Kelvo, as far as the bank lets them replace or remove it. */
   async findActivePhone(documentNumber: string): Promise<'this' | 'other' | undefined> {
-    const { DAR_DE_BAJA_KELVO, DISPOSITIVO_NUEVO } = KelvoInitiativeKeys;
-    if (await this.checkKelvoInitiative(DAR_DE_BAJA_KELVO)) {
-      if ((await this.idnow.getDeviceStatus(documentNumber)).isEnrolled) return 'this';
-    }
-    if (!(await this.checkKelvoInitiative(DISPOSITIVO_NUEVO))) return undefined;
     const person = { dType: Environment.DNI_CODE, dNumber: documentNumber };
-    const device = await this.firebase.getCurrentTokenKelvo(person);
+    const [asksForThis, asksForOther] = await Promise.all([
+      this.checkKelvoInitiative(KelvoInitiativeKeys.DAR_DE_BAJA_KELVO),
+      this.checkKelvoInitiative(KelvoInitiativeKeys.DISPOSITIVO_NUEVO),
+    ]);
+    const [here, device] = await Promise.all([
+      asksForThis ? this.idnow.getDeviceStatus(documentNumber) : undefined,
+      asksForOther ? this.firebase.getCurrentTokenKelvo(person) : undefined,
+    ]);
+    if (here?.isEnrolled) return 'this';
     if (!device?.uuidDevice) return undefined;
     const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice);
     return isEnrolled ? 'other' : undefined;

@@ -150,8 +150,11 @@ export class DigitalAuthComponent implements OnInit {
 
   ngOnInit(): void {
     void this.run(async () => {
+      // Fetched meanwhile: on a slow connection each call keeps the customer waiting.
+      const access = this.requestAccess();
+      Promise.all([access, loadOnboardingWidget()]).catch(() => undefined);
       const activePhone = await this.wait(this.kelvo.findActivePhone(this.rut()));
-      if (!activePhone) return this.start();
+      if (!activePhone) return this.start(access);
       this.activePhone.set(activePhone);
       this.hasAnyActivatedDevice.emit(true);
     });
@@ -183,14 +186,16 @@ export class DigitalAuthComponent implements OnInit {
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
       this.activePhone.set(undefined);
       this.hasAnyActivatedDevice.emit(false);
-      await this.start();
+      await this.start(this.requestAccess());
     });
   }
 
-  private async start(): Promise<void> {
-    const [{ ip }, token] = await this.wait(
-      Promise.all([this.device.getIP(), this.digitalAuth.getOAuthToken(this.rut())]),
-    );
+  private requestAccess() {
+    return Promise.all([this.device.getIP(), this.digitalAuth.getOAuthToken(this.rut())]);
+  }
+
+  private async start(access: ReturnType<typeof this.requestAccess>): Promise<void> {
+    const [{ ip }, token] = await this.wait(access);
     this.state = {
       rut: this.rut(),
       tokenIntrospect: this.jwToken(),

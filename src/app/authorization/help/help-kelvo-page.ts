@@ -17,7 +17,7 @@ import { KelvoQuestionsComponent } from './kelvo-questions-component';
   template: `
     <app-global-header title="Ayuda" hideMenu customBackEvent (backButtonClick)="goBack()" />
     <ion-content>
-      <div class="page">
+      <div class="page single">
         <h1 class="type-title">Preguntas Frecuentes</h1>
         @if (listKelvoFrequentQuestions().length) {
           <app-kelvo-questions [questions]="listKelvoFrequentQuestions()" />

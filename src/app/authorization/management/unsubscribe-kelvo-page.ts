@@ -1,6 +1,11 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
-import { NavController, type ViewDidEnter, type ViewWillLeave } from '@ionic/angular/common';
+import {
+  NavController,
+  type ViewDidEnter,
+  type ViewWillEnter,
+  type ViewWillLeave,
+} from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
@@ -42,7 +47,7 @@ const { KelvoFactorKeys, KelvoInitiativeKeys } = DigitalAuthConstants;
   templateUrl: './unsubscribe-kelvo-page.html',
   styleUrl: './unsubscribe-kelvo-page.scss',
 })
-export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
+export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly cloud = inject(FirebaseService);
   private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
@@ -63,8 +68,11 @@ export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
   protected readonly phone = signal<{ model: string; enrolledAt: string } | undefined>(undefined);
   protected readonly canChangePin = signal(false);
 
-  constructor() {
-    void this.run(() => this.load());
+  private inView = true;
+
+  ionViewWillEnter(): void {
+    this.inView = true;
+    if (!this.settings()) void this.run(() => this.load());
   }
 
   ionViewDidEnter(): void {
@@ -72,6 +80,7 @@ export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
   }
 
   ionViewWillLeave(): void {
+    this.inView = false;
     this.gate().leave();
   }
 
@@ -113,22 +122,24 @@ export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
       this.cloud.getKelvoConfig(),
       this.cloud.getCurrentTokenKelvo({ dType: Environment.DNI_CODE, dNumber: documentNumber }),
     ]);
-    if (
-      device?.uuidDevice &&
-      (await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice)).isEnrolled
-    ) {
-      this.phone.set(describePhone(device));
-      // A button that can't be decided on is left out.
-      this.canChangePin.set(await this.approvesByPinHere(documentNumber).catch(() => false));
+    if (device?.uuidDevice) {
+      const [{ isEnrolled }, canChangePin] = await Promise.all([
+        this.idnow.getDeviceStatus(documentNumber, device.uuidDevice),
+        // A button that can't be decided on is left out.
+        this.approvesByPinHere(documentNumber, settings).catch(() => false),
+      ]);
+      if (isEnrolled) this.phone.set(describePhone(device));
+      this.canChangePin.set(canChangePin);
     }
     this.settings.set(settings);
   }
 
-  private async approvesByPinHere(documentNumber: string): Promise<boolean> {
+  private async approvesByPinHere(documentNumber: string, { initiatives }: KelvoSettings): Promise<boolean> {
+    const initiative = initiatives?.find((one) => one.featureKey === KelvoInitiativeKeys.CAMBIAR_CLAVE);
     return (
       isNative() &&
+      !!initiative?.enabled &&
       (await this.kelvo.getKelvoFactor()) === KelvoFactorKeys.pin &&
-      (await this.kelvo.checkKelvoInitiative(KelvoInitiativeKeys.CAMBIAR_CLAVE)) &&
       (await this.idnow.getDeviceStatus(documentNumber)).isEnrolled
     );
   }
@@ -142,14 +153,18 @@ export class UnsubscribeKelvoPage implements ViewDidEnter, ViewWillLeave {
     this.settings.set(settings);
   }
 
-  /** What fails leads home, after a word about it. */
+  /**
+   * What fails leads home, after a word about it. Whoever has gone on stays there, and hears only of a phone that was not
+   * removed.
+   */
   private async run(work: () => Promise<void>): Promise<void> {
     try {
       await work();
     } catch (failure) {
       console.error('Kelvo is out of reach', failure);
+      if (!this.inView && !this.phone()) return;
       await this.modals.open(PROCESS_ERROR_MODAL);
-      await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
+      if (this.inView) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
     }
   }
 }

@@ -57,7 +57,10 @@ export class GlobalHeaderComponent {
   readonly customBackEvent = input(false, { transform: booleanAttribute });
   readonly backButtonClick = output<void>();
 
-  protected readonly atHome = /^\/home(\?|$)/.test(inject(Router).url);
+  private readonly url = inject(Router).url;
+  protected readonly atHome = /^\/home(\?|$)/.test(this.url);
+  /** There, wide screens have the menu beside every page. */
+  protected readonly inSignedInArea = this.url.startsWith('/home');
   protected readonly signedIn = inject(AuthService).isAuthenticated();
   /** Without a session there is no menu, unless the page brings its own. */
   readonly hideMenu = input(!this.signedIn, { transform: booleanAttribute });
