@@ -20,6 +20,13 @@ export const doubts = {
     advice: advise('Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta.'),
     page: HomeRoutes.CREDIT,
   },
+  /** A loan that the bank pays out within a day. */
+  loanByTomorrow: {
+    advice: advise(
+      'Antes de solicitar otro préstamo, revisa si el monto fue abonado en tu cuenta. Puede tardar 24 horas.',
+    ),
+    page: HomeRoutes.CREDIT,
+  },
   rescheduling: {
     advice: advise('Antes de intentarlo otra vez, revisa si tu deuda ya fue reprogramada.'),
     page: RouteConstants.HOME,

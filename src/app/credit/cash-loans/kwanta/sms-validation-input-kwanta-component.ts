@@ -114,7 +114,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     const { amount, months } = this.promotional();
     const requisition = this.fillRequisition();
     await this.execution.carryOut({
-      doubt: 'loan',
+      doubt: 'loanByTomorrow',
       call: () =>
         this.kwanta
           .RegisterRequisition(requisition)
