@@ -22,6 +22,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { expirationOf, isUsable, productLink, type ProductTransaction } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
+import { InstructionsComponent } from '../instructions-component';
 import { MARK_AS_USED_MODAL } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { RedeemedCodeComponent } from '../redeemed-code-component';
@@ -38,6 +39,7 @@ const { GiftCardType, DESKTOP_WIDTH, MODAL_PRIMARY_PRESSED } = AppConstants;
     DrawnCodeComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderVantaComponent,
+    InstructionsComponent,
     IonContent,
     NgTemplateOutlet,
     PdfViewerComponent,
