@@ -18,9 +18,9 @@ import { OpenAccountConstants } from '../open-account-constants';
 import { OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
 import { AlternativeOpenAccountComponent } from './alternative-open-account-component';
+import { type Answer, AnswerTilesComponent } from './answer-tiles-component';
 
 const { ANSWER_NO, ANSWER_YES, TAX_DOMICILE_TOOLTIP } = OpenAccountConstants;
-type Answer = typeof ANSWER_NO | typeof ANSWER_YES;
 
 /** Accounts that ask for the currency, or for the customer's salary, too. */
 const WITH_SALARY_PAGE: string[] = [
@@ -34,6 +34,7 @@ const WITH_SALARY_PAGE: string[] = [
 @Component({
   selector: 'app-sworn-declaration',
   imports: [
+    AnswerTilesComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
@@ -54,7 +55,6 @@ export class SwornDeclarationPage {
   protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
   protected readonly totalSteps = OPENING_STEPS;
   protected readonly tooltip = TAX_DOMICILE_TOOLTIP;
-  protected readonly answers: Answer[] = [ANSWER_NO, ANSWER_YES];
   protected readonly statements = [
     'Nací en Perú',
     'Mi única nacionalidad es Peruana',
