@@ -29,7 +29,9 @@ import type { Receiver } from './receiver';
     SelectSearchControlComponent,
   ],
   templateUrl: './set-destinatary-account-component.html',
-  styleUrl: './set-destinatary-account-component.scss',
+  styleUrl: '../../shared/step-flow/step-details.scss',
+  // Its parts belong to the page's step.
+  styles: ':host { display: contents; }',
 })
 export class SetDestinataryAccountComponent {
   readonly receiver = input.required<Receiver>();
