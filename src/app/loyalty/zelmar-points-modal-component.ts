@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 
 export const TOKEN_EXPLANATION = [
   {
@@ -11,16 +12,9 @@ export const TOKEN_EXPLANATION = [
 /** A message in titled paragraphs. */
 @Component({
   selector: 'app-zelmar-points-modal',
+  imports: [ModalTitleComponent],
   template: `
-    <header>
-      <h2 class="type-title">{{ title() }}</h2>
-      <button
-        type="button"
-        class="icon-button i-close"
-        aria-label="Cerrar"
-        (click)="sheet.dismiss()"
-      ></button>
-    </header>
+    <header [modalTitle]="title()"></header>
     @for (paragraph of listData(); track $index) {
       <section>
         <h3 class="type-strong">{{ paragraph.title }}</h3>

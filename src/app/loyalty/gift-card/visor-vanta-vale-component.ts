@@ -1,21 +1,13 @@
-import { Component, inject, input } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
+import { Component, input } from '@angular/core';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { PdfViewerComponent } from '@app/shared/pdf/pdf-viewer-component';
 
 /** A partner's voucher, where the phone opens no document in a window of its own. */
 @Component({
   selector: 'app-visor-vanta-vale',
-  imports: [PdfViewerComponent],
+  imports: [ModalTitleComponent, PdfViewerComponent],
   template: `
-    <header>
-      <h2 class="type-title">Vale de canje</h2>
-      <button
-        type="button"
-        class="icon-button i-close"
-        aria-label="Cerrar"
-        (click)="sheet.dismiss()"
-      ></button>
-    </header>
+    <header modalTitle="Vale de canje"></header>
     <app-pdf-viewer onePage name="Vale de canje" [base64String]="documentData()" />
   `,
   styleUrl: '../../shared/modal/titled-modal.scss',
@@ -26,8 +18,6 @@ import { PdfViewerComponent } from '@app/shared/pdf/pdf-viewer-component';
   `,
 })
 export class VisorVantaValeComponent {
-  protected readonly sheet = inject(IonModalToken);
-
   /** The PDF in base64. */
   readonly documentData = input.required<string>();
 }

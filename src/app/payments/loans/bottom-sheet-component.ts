@@ -1,22 +1,15 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 
 /** The customer's last look at a payment. Closes with `true` when they confirm it. */
 @Component({
   selector: 'app-bottom-sheet',
-  imports: [PrivateDirective],
+  imports: [ModalTitleComponent, PrivateDirective],
   template: `
-    <header>
-      <h2 class="type-title">{{ title() }}</h2>
-      <button
-        type="button"
-        class="icon-button i-close"
-        aria-label="Cerrar"
-        (click)="sheet.dismiss()"
-      ></button>
-    </header>
+    <header [modalTitle]="title()"></header>
     <dl appPrivate class="rows">
       @for (row of rows(); track row.label) {
         <div>

@@ -6,6 +6,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { STATEMENT_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { type StatementAccount, Statements } from './statements';
 
 const NAME = 'Estado de cuenta';
@@ -13,12 +14,9 @@ const NAME = 'Estado de cuenta';
 /** On phones, a month is chosen from a sheet, and its statement opens outside the page. */
 @Component({
   selector: 'app-statement-sheet',
-  imports: [BusyDirective, ZelmarLoaderComponent],
+  imports: [BusyDirective, ModalTitleComponent, ZelmarLoaderComponent],
   template: `
-    <header>
-      <h2 class="type-title">{{ name }}</h2>
-      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="dismiss()"></button>
-    </header>
+    <header [modalTitle]="name"></header>
     @if (statements.months.error()) {
       <p class="notice error i-alert" role="alert">{{ failure }}</p>
     } @else if (!statements.months.hasValue()) {

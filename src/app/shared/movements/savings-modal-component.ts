@@ -4,17 +4,15 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { CopyButtonComponent } from '@app/shared/copy/copy-button-component';
 import { MOVEMENT_RECEIPT_MODAL } from '@app/shared/modal/messages/product-messages';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import type { Movement } from './movement';
 
 /** The receipt of one movement. */
 @Component({
   selector: 'app-savings-modal',
-  imports: [CopyButtonComponent, PrivateDirective],
+  imports: [CopyButtonComponent, ModalTitleComponent, PrivateDirective],
   template: `
-    <header>
-      <h2 class="type-title">{{ texts.title }}</h2>
-      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="dismissModal()"></button>
-    </header>
+    <header [modalTitle]="texts.title"></header>
     <p appPrivate class="type-heading">{{ description() }}</p>
     <dl appPrivate class="rows">
       <div>

@@ -7,6 +7,7 @@ import { AccountSelectComponent } from '@app/shared/accounts/account-select-comp
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { TransferService } from '../transfer-service';
 import { type Destination, explainCci, findDestination, requireCci } from './destination';
 
@@ -19,12 +20,16 @@ export interface TransferOptions {
 /** Changes where the money comes from and goes to, in the middle of a transfer. */
 @Component({
   selector: 'app-transfer-modal-options',
-  imports: [AccountSelectComponent, BusyDirective, FieldComponent, FormField, NumericOnlyDirective],
+  imports: [
+    AccountSelectComponent,
+    BusyDirective,
+    FieldComponent,
+    FormField,
+    ModalTitleComponent,
+    NumericOnlyDirective,
+  ],
   template: `
-    <header>
-      <h2 class="type-title">Actualiza los datos de la transferencia</h2>
-      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="close()"></button>
-    </header>
+    <header modalTitle="Actualiza los datos de la transferencia"></header>
     <p>Edita la información de tu cuenta de origen y destino de forma sencilla.</p>
     <app-field label="Desde" [inert]="checking()">
       <app-account-select [accounts]="originAccounts()" [formField]="form.originAccount" />
@@ -85,11 +90,7 @@ export class TransferModalOptionsComponent implements OnInit {
     const destination =
       cci === this.destination().cci ? this.destination() : await findDestination(this.transfers, cci);
     this.checking.set(false);
-    if (destination) this.close({ origin, destination });
+    if (destination) void this.sheet.dismiss({ origin, destination } satisfies TransferOptions);
     else this.isRefused.set(true);
-  }
-
-  protected close(options?: TransferOptions): void {
-    void this.sheet.dismiss(options);
   }
 }

@@ -1,16 +1,15 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { toSentenceCase } from '@app/core/utils/texts';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import type { TransferScheduleShift } from '../transfer-service';
 
 /** At which hours the bank sends money to other banks. `TransferScheduleService` opens it. */
 @Component({
   selector: 'app-transfers-schedule-modal',
+  imports: [ModalTitleComponent],
   template: `
-    <header>
-      <h2 class="type-title">Horarios de transferencia</h2>
-      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="close()"></button>
-    </header>
+    <header modalTitle="Horarios de transferencia"></header>
     <dl>
       @for (shift of shiftsSchedule(); track $index) {
         <dt class="type-strong">{{ toSentenceCase(shift.description) }}</dt>

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import type { LoanDue } from '@app/core/data/simulator-service';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { onPageChange } from '@app/shared/modal/way-out';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
@@ -10,12 +11,9 @@ import { toCents } from '@app/shared/money/to-cents';
 /** When each instalment of a loan is due, and what they come to. */
 @Component({
   selector: 'app-see-fees',
-  imports: [AmountComponent, PeruvianCurrencyPipe, PrivateDirective],
+  imports: [AmountComponent, ModalTitleComponent, PeruvianCurrencyPipe, PrivateDirective],
   template: `
-    <header>
-      <h2 class="type-title">Vizualiza tus cuotas</h2>
-      <button type="button" class="icon-button i-close" aria-label="Cerrar" (click)="close()"></button>
-    </header>
+    <header modalTitle="Vizualiza tus cuotas"></header>
     <p>Fecha de cuotas en S/.</p>
     <ol appPrivate tabindex="0" aria-label="Cuotas">
       @for (due of dues(); track $index) {

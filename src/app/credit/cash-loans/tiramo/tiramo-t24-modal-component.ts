@@ -1,11 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
+import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
 import { onPageChange } from '@app/shared/modal/way-out';
 import { settings } from '@settings';
 
 /** What an insurance of a loan covers. */
 @Component({
   selector: 'app-tiramo-t24-modal',
+  imports: [ModalTitleComponent],
   templateUrl: './tiramo-t24-modal-component.html',
   styleUrls: ['../../../shared/modal/titled-modal.scss', './tiramo-t24-modal-component.scss'],
 })
