@@ -37,6 +37,7 @@ import { LoanSimulationService } from '../simulator/loan-simulation-service';
 import { LoanSimulatorComponent } from '../simulator/loan-simulator-component';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
+const { KWANTA_CODE, LEAD_STEPS } = LoanOfferConstants;
 
 /** What the customer is asked for. */
 interface KwantaAnswers {
@@ -190,7 +191,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
   }
 
   protected accept(): void {
-    this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.account, '005');
+    this.simulator.GenerateLoan(LEAD_STEPS.account, KWANTA_CODE);
     this.report(VIRTUAL_PAGE_EVENT, HomeLoanEvents.HOME_LOANS_S3_LOAD);
     this.step.set(3);
   }
@@ -214,7 +215,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
     const { minimumAmountLimit = minimumAmount, maximumAmountLimit = maximumAmount } = this.offer;
     try {
       const response = await this.simulator.simulate({
-        codeProduct: '005',
+        codeProduct: KWANTA_CODE,
         principalAmount: amount!,
         paymentTerm: term,
         paymentDay: 0,
