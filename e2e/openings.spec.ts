@@ -58,6 +58,23 @@ test('other declarations lead to a branch, and can be corrected', async ({ page 
   await expect(page.getByText('Resumen de la apertura de cuenta')).toBeVisible();
 });
 
+test('accounts that were chosen for a customer are offered with what the bank knows at each visit', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await page.goto('/kit?pieza=Ofertas');
+  await page.getByRole('button', { name: 'Cuentas por abrir' }).click();
+  const offers = page.locator('app-account-offers');
+  await expect(offers.getByRole('button', { name: 'Ver beneficios' })).toHaveCount(3);
+  await offers.getByRole('button', { name: 'Solicitar' }).first().click();
+  await page.waitForURL('**/sworn-declaration');
+  await sandbox.rule({ path: '/productshbk/passive/openAccount/getDataClient', body: { dataClient: {} } });
+  await page.goBack();
+  await expect(offers.getByRole('button', { name: 'Ver beneficios' })).toHaveCount(0);
+  await expect(offers.getByRole('button', { name: 'Solicitar' })).toHaveCount(3);
+});
+
 test('a salary account asks who pays; the bank knows whom its shops employ', async ({ page }) => {
   await signIn(page, '42660187');
   await declare(page, 2);
