@@ -180,6 +180,20 @@ describe('what pages learn of the customer', () => {
       expect(points.availableZelmarPoints()).toBeUndefined();
     });
 
+    it('are unknown when they can not be read anew: some may be gone', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      const first = points.renewPoints();
+      next('/rewardpointsconsolidate').flush({
+        RewardPointsList: { RewardPoints: [{ Account: { nOfPointsAvailable: 1500 } }] },
+      });
+      await first;
+      expect(points.availableZelmarPoints()).toBe(1500);
+      const second = points.renewPoints();
+      fail('/rewardpointsconsolidate');
+      await second;
+      expect(points.availableZelmarPoints()).toBeUndefined();
+    });
+
     it('ask for the category twice at most in a session', async () => {
       const points = TestBed.inject(RewardPointsService);
       vi.spyOn(console, 'warn').mockReturnValue();

@@ -20,7 +20,8 @@ const MAX_SEGMENT_REQUESTS = 2;
 export class RewardPointsService {
   private readonly http = inject(HttpService);
 
-  private readonly points = new SharedRequest<RewardPointsRecord[]>();
+  /** Whoever doesn't know whether a redemption was done finds out here: an old figure would mislead them. */
+  private readonly points = new SharedRequest<RewardPointsRecord[]>('forget');
   private readonly segment = new SharedRequest<CustomerSegment | undefined>();
   private segmentDirectionIntentos = 0;
 
@@ -65,7 +66,6 @@ export class RewardPointsService {
   /** Points come and go without this app. Until the answer is here, the last balance stands. */
   async renewPoints(): Promise<void> {
     this.points.expire();
-    // Without an answer there is no figure to show.
     await this.getConsolidatedPoints().catch(() => {});
   }
 

@@ -16,12 +16,9 @@ export class SharedRequest<T> {
   private asked = 0;
   private answered = 0;
 
-  constructor() {
-    onSessionEnd(() => {
-      this.expire();
-      this.answered = this.asked;
-      this.latest.set(undefined);
-    });
+  /** What becomes of the last answer when the request for a newer one fails. */
+  constructor(private readonly afterFailure: 'keep' | 'forget' = 'keep') {
+    onSessionEnd(() => this.forget());
   }
 
   /** Joins the last request, running or answered; asks when there is none. */
@@ -50,8 +47,18 @@ export class SharedRequest<T> {
       }
       return answer;
     } catch (failure) {
-      if (turn === this.asked) this.expire();
+      if (turn === this.asked) {
+        if (this.afterFailure === 'forget') this.forget();
+        else this.expire();
+      }
       throw failure;
     }
+  }
+
+  /** Also what is still on its way. */
+  private forget(): void {
+    this.expire();
+    this.answered = this.asked;
+    this.latest.set(undefined);
   }
 }
