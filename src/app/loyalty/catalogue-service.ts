@@ -3,8 +3,8 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { changeTimezone } from '@app/core/utils/dates';
 import { getUserId } from '@app/core/utils/session-values';
-import { isLike } from '@app/core/utils/shapes';
-import type { CategoryBenefitsDocument } from './benefits/category-benefits';
+import { entriesLike, isLike } from '@app/core/utils/shapes';
+import type { BenefitsCategory, CategoryBenefits } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
 
 const MINUTE_MS = 60_000;
@@ -73,9 +73,13 @@ export class CatalogueService {
     return file?.url ? { url: file.url, image: page?.imgCatalogRedeem } : null;
   }
 
-  /** Those of one category, or of "plus-silver-gold". */
-  getZelmarPointsBenefits(categories: string): Promise<CategoryBenefitsDocument | undefined> {
-    return this.cloud.getRowDocument('PWA-benefits-zelmar-oltrea', `category-${categories}`);
+  async getZelmarPointsBenefits(categories: BenefitsCategory[]): Promise<CategoryBenefits> {
+    const benefits = this.cloud.getFirebaseCollection('PWA-benefits-zelmar-oltrea');
+    const lists = await benefits.document(`category-${categories.join('-')}`);
+    const nameOf = (category: string) => (categories.length > 1 ? category : 'benefits');
+    return Object.fromEntries(
+      categories.map((category) => [category, entriesLike(lists?.[nameOf(category)], {})]),
+    );
   }
 
   /** Those in use. */

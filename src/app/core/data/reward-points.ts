@@ -24,5 +24,5 @@ export interface CustomerSegment {
 /** The category in lower case: "plus", "silver" or "gold", or "zelmar" for customers who have none. */
 export function categoryOf(segment: CustomerSegment | undefined): string {
   const description = segment?.retrieveSegmentStrategyCustomerResponse?.customer?.type?.description;
-  return segment?.responseCode === 'X1000' || !description ? 'zelmar' : description.toLowerCase();
+  return segment?.responseCode === 'X1000' || !description ? 'zelmar' : String(description).toLowerCase();
 }

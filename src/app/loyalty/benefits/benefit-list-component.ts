@@ -4,7 +4,7 @@ import type { BenefitsCategory, CategoryBenefit } from './category-benefits';
 @Component({
   selector: 'app-benefit-list',
   template: `
-    <ul class="card {{ category() }}" [class.edged]="edged()">
+    <ul class="card {{ category() }}" [class.edged]="edged()" [hidden]="!benefits()?.length">
       @for (benefit of benefits(); track $index) {
         <li>
           <span class="frame">

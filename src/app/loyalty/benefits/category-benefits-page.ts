@@ -11,12 +11,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { CatalogueService } from '../catalogue-service';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
 import { BenefitListComponent } from './benefit-list-component';
-import {
-  type BenefitsCategory,
-  type CategoryBenefitsDocument,
-  categoryNames,
-  thresholds,
-} from './category-benefits';
+import { type BenefitsCategory, type CategoryBenefits, categoryNames, thresholds } from './category-benefits';
 
 /** What a category of the loyalty programme brings; without a category, what each of them does. */
 @Component({
@@ -64,11 +59,10 @@ export class CategoryBenefitsPage implements ViewWillEnter {
     this.navigation.back();
   }
 
-  private async getBenefits(categories: BenefitsCategory[]): Promise<CategoryBenefitsDocument> {
+  private async getBenefits(categories: BenefitsCategory[]): Promise<CategoryBenefits> {
     const { url } = this.router;
     try {
-      const document = (await this.catalogue.getZelmarPointsBenefits(categories.join('-'))) ?? {};
-      return categories.length > 1 ? document : { [categories[0]]: document.benefits };
+      return await this.catalogue.getZelmarPointsBenefits(categories);
     } catch (failure) {
       void this.explainFailure(url);
       throw failure;

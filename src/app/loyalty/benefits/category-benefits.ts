@@ -8,10 +8,7 @@ export interface CategoryBenefit {
   asterisk?: string;
 }
 
-export interface CategoryBenefitsDocument extends Partial<Record<BenefitsCategory, CategoryBenefit[]>> {
-  /** Of a document for one category alone. */
-  benefits?: CategoryBenefit[];
-}
+export type CategoryBenefits = Partial<Record<BenefitsCategory, CategoryBenefit[]>>;
 
 export const categoryNames: Record<BenefitsCategory, string> = {
   plus: 'Plus',
