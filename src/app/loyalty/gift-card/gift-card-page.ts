@@ -148,7 +148,7 @@ export class GiftcardPage {
       );
       await this.pdfs
         .openPdf(address)
-        .catch(() => this.voucherError.set(StatementConstants.PARTNER_VOUCHER_LOAD_ERROR));
+        .catch(() => this.explainVoucher(StatementConstants.PARTNER_VOUCHER_LOAD_ERROR, this.router.url));
     }
   }
 
@@ -174,24 +174,33 @@ export class GiftcardPage {
   /** Kept once it is here. */
   private async loadVoucher(): Promise<string> {
     if (this.voucherPdf()) return this.voucherPdf();
+    const { url } = this.router;
     const { value, code } = this.exchange()!;
     this.loadingPdf.set(true);
     this.voucherError.set('');
-    const { code: outcome, base64String } = await this.redemptions
+    const answer = await this.redemptions
       .getVoucherCencosudPdf({
         expirationDate: this.expirationDate(),
         amountVoucher: value ? formatAmount(value).replace('.00', '').replace(/\s/, '') : '',
         valuedCode: code,
       })
-      .catch(() => ({ code: undefined, base64String: '' }));
+      .catch(() => null);
     this.loadingPdf.set(false);
-    if (outcome === 0 && base64String) {
-      this.voucherPdf.set(base64String);
+    const outcome = String(answer?.code);
+    if (outcome === '0' && answer?.base64String) {
+      this.voucherPdf.set(answer.base64String);
     } else {
       const { PARTNER_VOUCHER_NOT_GENERATED, PARTNER_VOUCHER_LOAD_ERROR } = StatementConstants;
-      this.voucherError.set(outcome === 1 ? `${PARTNER_VOUCHER_NOT_GENERATED}.` : PARTNER_VOUCHER_LOAD_ERROR);
+      this.explainVoucher(outcome === '1' ? PARTNER_VOUCHER_NOT_GENERATED : PARTNER_VOUCHER_LOAD_ERROR, url);
     }
     return this.voucherPdf();
+  }
+
+  private explainVoucher(subHeader: string, url: string): void {
+    this.voucherError.set(subHeader.replace(/\.?$/, '.'));
+    // On phones that text may be out of sight.
+    if (window.innerWidth <= DESKTOP_WIDTH)
+      void this.alerts.openErrorAlert(url, { subHeader, hideRetry: true });
   }
 
   /** No such code, or not this customer's. */
