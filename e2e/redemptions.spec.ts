@@ -119,6 +119,22 @@ test('a protected code is shown after an approval, and each time anew', async ({
   await expect(kelvo(page)).toBeVisible();
 });
 
+test("a partner's voucher that does not come says so, and can be asked for again", async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  const voucher = { sku: '100301', code: '777', category: 'cencosud' };
+  const redemption = { ...voucher, userId: `C-${ANA}`, status: 'completed', createdAt: new Date() };
+  await sandbox.document('productTransactions/voucher', redemption);
+  await page.goto('/home/zelmar-points/gift-card;sku=100301;code=777;category=cencosud');
+  await sandbox.rule({ path: '/benefits/customer/getVoucherCencosudPdf', body: null });
+  await page.getByRole('button', { name: 'Ver vale' }).click();
+  const failure = page.locator('ion-modal', { hasText: 'No se ha podido cargar el vale Cencosud.' });
+  await failure.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.getByRole('button', { name: 'Ver vale' })).toBeEnabled();
+});
+
 async function askForMiles(page: Page): Promise<void> {
   await signIn(page);
   await page.goto('/home/zelmar-points/redeem');
@@ -145,11 +161,21 @@ test('when the answer about miles is lost, the balance tells what became of them
 test('miles are redeemed with a code by SMS; a wrong one costs nothing', async ({ page, sandbox }) => {
   await askForMiles(page);
   const code = page.getByLabel('Código', { exact: true });
+  const resend = page.getByRole('button', { name: 'Reenviar código' });
+  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', body: { code: 620 } });
+  await code.fill('000000');
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  await expect(page.getByText('No existe la sesión consultada')).toBeVisible();
+  await resend.click();
+  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  const sessions = (await sandbox.calls()).filter(({ path }) => path.endsWith('/accountuserdata'));
+  expect(sessions).toHaveLength(2);
+
   await code.fill('000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('Código incorrecto, debes solicitar uno nuevo')).toBeVisible();
   expect(await pointsOf(sandbox)).toBe(12_500);
-  await page.getByRole('button', { name: 'Reenviar código' }).click();
+  await resend.click();
   await expect(page.getByText('Tienes 60 seg')).toBeVisible();
   await code.fill((await sandbox.messages()).at(-1)!.code!);
   await page.getByRole('button', { name: 'Canjear' }).dblclick();

@@ -21,13 +21,8 @@ it.each<[string, Product, Partial<Checks>, string[]]>([
     { mustWait: true, availablePoints: 0 },
     ['Debes esperar para realizar tu siguiente canje.'],
   ],
-  ['miles need neither stock nor a wait', miles, { mustWait: true }, []],
-  [
-    'miles cost points, also for those who would have to wait',
-    miles,
-    { mustWait: true, availablePoints: 0 },
-    ['Te faltan 1,500 puntos. ¡Sigue acumulando!'],
-  ],
+  ['miles need no stock', miles, {}, []],
+  ['miles wait like others', miles, { mustWait: true }, ['Debes esperar para realizar tu siguiente canje.']],
   ['miles once a day', miles, { isRestricted: true }, ['Ha superado el límite diario de canje.']],
 ])('%s', (_, product, checks, obstacles) => {
   const fine = { canRedeem: true, mustWait: false, isRestricted: false, availablePoints: 1500 };

@@ -22,7 +22,7 @@ export function obstaclesOf(
     obstacles.push(errorMessages?.limitExceeded || 'Límite anual alcanzado');
   } else if (needsStock && !stock) {
     obstacles.push(errorMessages?.outOfStock || 'Producto no cuenta con stock disponible.');
-  } else if (needsStock && mustWait) {
+  } else if (mustWait) {
     obstacles.push('Debes esperar para realizar tu siguiente canje.');
   }
   if (isRestricted) obstacles.push('Ha superado el límite diario de canje.');

@@ -149,7 +149,7 @@ export class ProductPage implements ViewWillEnter {
         ([record]) => record,
         () => undefined,
       ),
-      this.catalogue.checkWaitingTime().catch(() => false),
+      !isMiles && this.catalogue.checkWaitingTime().catch(() => false),
       isMiles ? !!isLatamActive : this.catalogue.canRedeemGiftcard(refId).catch(() => canRedeem ?? true),
       isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
     ]);

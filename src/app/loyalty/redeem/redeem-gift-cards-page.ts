@@ -59,9 +59,10 @@ const WHAT: Partial<Record<string, string>> = {
   [GiftCardType.LATAM]: 'las Millas',
 };
 
+const GONE_SESSION = '620';
 /** What is wrong with the code, by the bank's answer. */
 const CODE_ERRORS: Partial<Record<string, string>> = {
-  620: 'No existe la sesión consultada',
+  [GONE_SESSION]: 'No existe la sesión consultada',
   708: 'Solicitud erronea',
   710: 'El código ha expirado',
   711: 'Código incorrecto, debes solicitar uno nuevo',
@@ -291,6 +292,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     this.mensajeError.set(error ?? '');
     this.otpCode.set('');
     this.isCodeFresh.set(false);
+    // The next code begins with a new session.
+    if (String(result.code) === GONE_SESSION) this.account.set(undefined);
     if (!error) this.session.explain(result);
   }
 }
