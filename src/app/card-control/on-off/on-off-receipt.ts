@@ -13,7 +13,7 @@ export interface OnOffReceiptState extends VoucherTemplate {
 export function fillOnOffReceipt(
   { title }: CardButtonData,
   missing: CardRestriction[],
-  email: string,
+  email: string | null,
 ): OnOffReceiptState {
   const { leftButtonAux, ...voucher } = VoucherTemplates.CARD_ON_OFF_VOUCHER();
   const { card } = voucher;
@@ -27,7 +27,7 @@ export function fillOnOffReceipt(
     isNative() ? APP : WEB,
   ];
   values.forEach((value, row) => (card.rightSide[row].content = value));
-  card.subHeader.dynamicText = email.toLowerCase();
+  card.subHeader.dynamicText = email?.toLowerCase() ?? '';
   if (missing.length) {
     card.header = { staticText: card.header.staticText2!, dynamicText: '' };
     voucher.leftButton = leftButtonAux;
