@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
@@ -25,6 +26,7 @@ export class PaymentAlertService {
   private readonly auth = inject(AuthService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
 
   /** The bank, or the card's, has refused a payment. `fallback` is for codes that nobody explains. */
   async explainRefusal(code: number | string, fallback: string): Promise<void> {
@@ -47,8 +49,11 @@ export class PaymentAlertService {
   /** The bank has refused to prepare the payment of a loan, or could not. */
   async explainFailure(code?: number | string, isDeadEnd = false): Promise<void> {
     const message = failures[Number(code)] ?? UNEXPECTED_ERROR_MODAL;
+    const page = this.router.url;
     await this.modals.open(message);
-    if (isDeadEnd || message === WEB_TIME_EXPIRED_MODAL) await this.leaveFor(HomeRoutes.PAYMENTS);
+    if (!isDeadEnd && message !== WEB_TIME_EXPIRED_MODAL) return;
+    // Whoever has gone elsewhere meanwhile is not called back.
+    if (this.router.url === page) await this.leaveFor(HomeRoutes.PAYMENTS);
   }
 
   /**
