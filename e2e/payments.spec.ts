@@ -50,10 +50,12 @@ test('debts show as far as the bank tells them, and only what the customer may p
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeDisabled();
 
   const payments = { code: '6', subMenus: [{ code: '6.3', enable: false }] };
+  const unbilled = { productType: 'TC', card: '4551708211236457', totalDebt: 1650 };
   await sandbox.rule({ path: '/admin/user/menu-options/authorization', body: [payments] });
+  await sandbox.rule({ path: '/productshbk/product/payment/get-products', body: [unbilled] });
   await page.reload();
-  await expect(debts).toContainText(cards);
-  await expect(debts).toHaveCount(2);
+  await expect(debts).toContainText([/Tarjeta de crédito.*6457/]);
+  await expect(debts).toHaveCount(1);
 });
 
 test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a debit card", async ({
@@ -78,6 +80,8 @@ test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a
   await expect(page.getByText('Debes ingresar una TARJETA DE DÉBITO válida')).toBeVisible();
   await expect(pay(page)).toBeDisabled();
   await enterCard(page);
+  await page.getByLabel('Apellido').fill('Núñez');
+  await expect(page.getByLabel('Apellido')).toHaveValue('Nunez');
   await sandbox.rule({ path: CARD_EXECUTION, delayMs: 300 });
   await pay(page).dblclick();
 

@@ -12,8 +12,8 @@ const PAYMENT = `${Environment.BASE_BACKEND_WORKER}/productshbk/product/payment`
 /** A credit card or the Tiramo loan, with what is to be paid of it. */
 export interface PayableProduct {
   productType: 'TC' | 'TIRAMO';
-  totalMonthPayment: number;
-  totalDebt: number;
+  totalMonthPayment?: number;
+  totalDebt?: number;
   currencySymbol: string;
   /** Its number, which may be masked. */
   card: string;
@@ -24,9 +24,10 @@ export type PayableProductId = { keyCard: string } | { cardNumber: string; produ
 
 export interface CardPaymentInformation {
   /** Total payment of the month; for Tiramo the instalment due. */
-  totalMonthPayment: number;
-  minimunMonthPayment: number;
-  totalDebt: number;
+  totalMonthPayment?: number;
+  minimunMonthPayment?: number;
+  /** Of a card. */
+  totalDebt?: number;
   lastDatePayment: string;
   amountFee: number;
   /** Masked with "*". */
@@ -57,7 +58,7 @@ export class PaymentService {
   async getProducts(): Promise<PayableProduct[]> {
     const products = await this.query('get-products');
     if (!Array.isArray(products)) throw new Error('The answer holds no products');
-    return entriesLike<PayableProduct>(products, { card: '', totalDebt: 0, totalMonthPayment: 0 });
+    return entriesLike<PayableProduct>(products, { card: '' });
   }
 
   async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {
@@ -66,7 +67,8 @@ export class PaymentService {
       ...product,
       ...channel,
     });
-    if (!isLike(answer, { totalDebt: 0, totalMonthPayment: 0 })) throw new Error('The answer holds no debt');
+    const isDebt = isLike(answer, { totalDebt: 0 }) || isLike(answer, { totalMonthPayment: 0 });
+    if (!isDebt) throw new Error('The answer holds no debt');
     return answer;
   }
 

@@ -124,7 +124,7 @@ export class LoanPaymentService {
 
   async getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
     const answer = await this.queryWithIp<QuotaPending>('quota-pending', request);
-    if (!isLike(answer, { totalAmount: 0, sessionId: '' })) throw new Error('The answer holds no instalment');
+    if (!isLike(answer, { sessionId: '' })) throw new Error('The answer holds no instalment');
     return answer;
   }
 

@@ -163,7 +163,10 @@ export class PaymentModalComponent implements OnInit {
     if (bin === this.lastBin) return;
     this.lastBin = bin;
     const answer = await this.payments.valitadeBin({ bin }).catch(() => undefined);
-    if (bin === this.lastBin) this.isCreditCard.set(answer?.binType === 'C');
+    if (bin !== this.lastBin) return;
+    this.isCreditCard.set(answer?.binType === 'C');
+    // A check that failed is made again when the form next reports these digits.
+    if (!answer) this.lastBin = '';
   }
 
   private async createToken(): Promise<string | undefined> {

@@ -124,9 +124,9 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   protected readonly option = signal<AmountOption | undefined>(undefined);
   protected readonly otherAmount = signal<number | null>(null);
   protected readonly amount = computed(() => {
-    const { totalMonthPayment = 0, minimunMonthPayment = 0 } = this.information() ?? {};
+    const { totalMonthPayment, minimunMonthPayment } = this.information() ?? {};
     if (this.option() === 'custom') return this.otherAmount() ?? 0;
-    return this.option() === 'min' ? minimunMonthPayment : totalMonthPayment;
+    return (this.option() === 'min' ? minimunMonthPayment : totalMonthPayment) ?? 0;
   });
   protected readonly isTooLittle = computed(() => {
     const amount = this.otherAmount();
@@ -200,7 +200,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
       this.information.set(information);
       this.email.set(information.email ?? '');
       const { totalDebt, totalMonthPayment } = information;
-      if (!(this.isCard ? totalDebt : totalMonthPayment)) await this.leaveWithoutDebt();
+      if ((this.isCard ? totalDebt : totalMonthPayment) === 0) await this.leaveWithoutDebt();
     } catch (failure) {
       const { error } = failure as MappedHttpError;
       if (error?.message === NO_DEBT) return this.leaveWithoutDebt();
@@ -244,7 +244,8 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     try {
       const answer = await this.pending.wait(this.payments.validatePaymentProcess(request));
       if (isProcessorSession(answer)) return answer;
-      refusal = answer;
+      // What is no refusal, but opens no session either, explains nothing.
+      refusal = String(answer?.code) === '0' ? null : answer;
       isDeadEnd = !!refusal?.code;
     } catch (failure) {
       refusal = (failure as MappedHttpError).error;

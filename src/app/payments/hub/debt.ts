@@ -36,7 +36,7 @@ export function toDebts(products: PayableProduct[]): Debt[] {
         number: source.card,
         name,
         amount: formatAmount(source.totalMonthPayment, source.currencySymbol),
-        isBilled: source.totalMonthPayment !== 0,
+        isBilled: !!source.totalMonthPayment,
         source,
       })),
   );
