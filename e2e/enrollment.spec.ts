@@ -237,6 +237,28 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await page.waitForURL('**/login');
 });
 
+test('the fingerprint does not repeat a password that was replaced', async ({ context, sandbox }) => {
+  const first = await context.newPage();
+  await first.goto('/login?phone=android');
+  await signIn(first);
+  await first.getByRole('button', { name: '¡Si!' }).click();
+  await expect(first.locator('ion-modal')).toHaveCount(0);
+  await first.close();
+
+  const page = await context.newPage();
+  await page.goto('/login?phone=android');
+  await page.getByText('¿Necesitas recuperar tu contraseña?').click();
+  await page.waitForURL('**/enrollment');
+  await enterDocument(page, ANA);
+  await button(page, 'Código SMS').click();
+  await page.getByLabel('Código SMS').waitFor();
+  await enterCode(page, sandbox);
+  await choosePassword(page, '274905');
+  await button(page, 'Cambiar contraseña').click();
+  await button(page, 'Ingresar').click();
+  await expect(page.getByLabel('Contraseña')).toBeVisible();
+});
+
 test('wide screens send the customer to a phone, and back to the sign-in', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   for (const route of ['/enrollment', '/password-reset']) {

@@ -45,10 +45,17 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   const checks = (await sandbox.calls()).filter(({ path }) => path === '/user/health');
   expect(checks).toHaveLength(1);
 
+  // The password was replaced on another device: the phone tries the old one no second time.
   const last = await startPhone(context);
+  await sandbox.rule({ path: '/admin/user/connect', status: 400, body: { error: '6' } });
+  await enter(last).click();
+  await expect(last.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
+  const secrets = () => last.evaluate(() => localStorage.getItem('phone.secrets'));
+  await expect.poll(secrets).not.toContain('hashCodes');
+
   await last.getByRole('button', { name: 'No soy Ana Lucía' }).click();
   await expect(last.getByLabel('Número de documento')).toBeVisible();
-  await expect.poll(() => last.evaluate(() => localStorage.getItem('phone.secrets'))).toBe('{}');
+  await expect.poll(secrets).toBe('{}');
 });
 
 test('whoever allows the fingerprint allows it for their own home', async ({ context }) => {

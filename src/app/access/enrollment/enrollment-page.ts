@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Subscription } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
+import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { SavedUserService } from '@app/core/session/saved-user-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BrandComponent } from '@app/shared/brand/brand-component';
@@ -74,6 +75,7 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   private readonly events = inject(EnrollmentEvents);
   private readonly platform = inject(Platform);
   private readonly savedUsers = inject(SavedUserService);
+  private readonly accounts = inject(AccountManagerService);
   private readonly screen = new EnrollmentScreen();
 
   /** Set by the route for forgotten passwords. */
@@ -130,6 +132,8 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     // The login page would greet whoever was here last, and take this password for a wrong one of theirs.
     const greeted = await this.savedUsers.getUserInfo();
     if (greeted?.documentNumber !== applicant.documentNumber) await this.savedUsers.clearUserInfo();
+    // The fingerprint would go on repeating the old one.
+    await this.accounts.forgetPassword(applicant.documentNumber);
   }
 
   protected ingresar(): void {

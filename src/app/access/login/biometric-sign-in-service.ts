@@ -29,6 +29,11 @@ export class BiometricSignInService {
     return credentials;
   }
 
+  /** The next one that they type takes its place. */
+  forgetPassword({ documentNumber }: SavedUser): Promise<void> {
+    return this.accounts.forgetPassword(documentNumber);
+  }
+
   async forget({ documentType, documentNumber }: SavedUser): Promise<void> {
     await this.accounts.unregister().catch(() => undefined);
     await this.biometrics.removeBiometricSetUp();

@@ -46,6 +46,7 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+import type { BiometricSignInService } from './biometric-sign-in-service';
 import { LoginForm } from './login-form';
 import { LoginLock } from './login-lock';
 
@@ -178,13 +179,15 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     });
   }
 
-  protected showBiometricLogin(): Promise<void> {
-    return this.run(false, async () => {
-      const { BiometricSignInService } = await import('./phone-start');
-      const credentials = await this.injector.get(BiometricSignInService).getCredentials(this.form.user()!);
+  protected async showBiometricLogin(): Promise<void> {
+    const user = this.form.user()!;
+    await this.run(false, async () => {
+      const credentials = await (await this.biometricSignIn()).getCredentials(user);
       if (!credentials) this.biometrics.set(null);
       return credentials;
     });
+    // Repeated at every start, an old password would get the customer blocked.
+    if (this.form.passwordRefused()) await (await this.biometricSignIn()).forgetPassword(user);
   }
 
   protected async forgetAccount(): Promise<void> {
@@ -195,9 +198,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     this.errorMessage.set('');
     this.biometrics.set(null);
     await this.savedUsers.clearUserInfo();
-    if (!this.native) return;
-    const { BiometricSignInService } = await import('./phone-start');
-    await this.injector.get(BiometricSignInService).forget(user);
+    if (this.native) await (await this.biometricSignIn()).forget(user);
   }
 
   protected initEnroll(): void {
@@ -284,15 +285,20 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   private async preparePhone(): Promise<void> {
     await Promise.all([
       this.tryStep('01VE_LI', async () => {
-        const { BiometricSignInService, FooterLoginComponent } = await import('./phone-start');
+        const { FooterLoginComponent } = await import('./phone-start');
         this.footer.set(FooterLoginComponent);
-        this.biometrics.set(await this.injector.get(BiometricSignInService).findHardware());
+        this.biometrics.set(await (await this.biometricSignIn()).findHardware());
       }),
       this.tryStep('03VE_FU', async () => {
         const { ForcedUpdateService } = await import('./phone-start');
         await this.injector.get(ForcedUpdateService).forceUpdateAlert();
       }),
     ]);
+  }
+
+  private async biometricSignIn(): Promise<BiometricSignInService> {
+    const { BiometricSignInService } = await import('./phone-start');
+    return this.injector.get(BiometricSignInService);
   }
 
   /** What the form does without: it comes a little later, or with the first press of the button. */

@@ -8,7 +8,8 @@ import { isNative } from './platform';
 interface StoredAccount {
   documentType: string;
   documentNumber: string;
-  keyboardId: string | number;
+  /** Of the password's codes. Absent while none are kept. */
+  keyboardId?: string | number;
 }
 
 const ACCOUNT = 'account';
@@ -63,9 +64,18 @@ export class AccountManagerService {
     const store = await openStore();
     const account = await this.getAccount();
     const hashCodes = (await store?.SecureStorage.get(HASH_CODES)) as string[] | null | undefined;
-    if (!account || !hashCodes) throw new Error('No sign-in is stored on this phone');
+    if (!account?.keyboardId || !hashCodes) throw new Error('No sign-in is stored on this phone');
     const { keyboardId, ...customer } = account;
     return { ...customer, password6: { keyboardId, hashCodes } };
+  }
+
+  /** Of a password that is no longer good. The customer's permission stays, and counts for the next one they type. */
+  async forgetPassword(documentNumber: string): Promise<void> {
+    const account = await this.getAccount();
+    if (account?.documentNumber !== documentNumber) return;
+    const store = await openStore();
+    await store?.SecureStorage.set(ACCOUNT, { documentType: account.documentType, documentNumber });
+    await store?.SecureStorage.remove(HASH_CODES);
   }
 
   async unregister(): Promise<void> {

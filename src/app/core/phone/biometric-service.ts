@@ -54,7 +54,7 @@ export class BiometricService {
 
   async isBiometricEnabled(): Promise<boolean> {
     const enabled = await this.storage.get<boolean>(StorageKeys.BIOMETRIC_ENABLED);
-    return !!enabled && (await this.accounts.getAccount()) !== null;
+    return !!enabled && !!(await this.accounts.getAccount())?.keyboardId;
   }
 
   /** Whether the customer was asked already, whatever they answered. */
