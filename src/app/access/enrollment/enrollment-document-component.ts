@@ -4,6 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { documentTypeOptions, DocumentTypes } from '@app/core/environment/document-types';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
+import { LoginService } from '@app/core/session/login-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
@@ -108,6 +109,11 @@ export class EnrollmentDocumentComponent {
   protected readonly placeholder = computed(() => '123456789'.slice(0, this.kind().length));
   protected readonly checking = signal(false);
 
+  constructor() {
+    // A phone that has just scanned the address is new to the bank. It introduces itself while the customer types.
+    void inject(LoginService).generateDeviceId();
+  }
+
   /** Begins anew, for somebody else. */
   clear(): void {
     this.changeCredentialType(DocumentTypes.DNI.value);
@@ -146,7 +152,7 @@ export class EnrollmentDocumentComponent {
   private async explain(failure: unknown): Promise<void> {
     switch (readRefusal(failure).code) {
       case OtpConstants.NOT_A_CUSTOMER_CODE:
-        this.events.push('CREATE_POP_NO_USER', { step_error: 'error-no cliente' });
+        this.events.push('CREATE_POP_NO_USER');
         if (await this.screen.tell(NOT_A_CUSTOMER_MODAL)) window.open(AppConstants.CARD_REQUEST_URL);
         break;
       case HttpErrorConstants.ALREADY_ENROLLED_CODE:

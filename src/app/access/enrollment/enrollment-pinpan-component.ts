@@ -153,8 +153,11 @@ export class EnrollmentPinpanComponent {
 
   private async explain(failure: unknown): Promise<void> {
     const refusal = refusals[readRefusal(failure).code];
-    this.events.push(refusal?.event ?? 'CREATE_POP_PIN_SERVER');
-    if (refusal) return void this.screen.tell(refusal.message, refusal.exit);
+    if (refusal) {
+      if (refusal.event) this.events.push(refusal.event);
+      return void this.screen.tell(refusal.message, refusal.exit);
+    }
+    this.events.push('CREATE_POP_PIN_SERVER');
     this.key.set(undefined);
     await this.screen.tellOfFailure(failure);
   }

@@ -138,6 +138,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   async ionViewWillEnter(): Promise<void> {
     this.inView = true;
+    // Since the last visit the phone may have come to know somebody else, or another password.
+    this.ready.set(false);
     if (this.native) await this.preparePhone();
     await this.readBanner();
     this.form.user.set(await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo()));

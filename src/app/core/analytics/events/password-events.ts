@@ -52,10 +52,13 @@ export const PasswordEvents = {
     CATEGORY: 'crear recuperar clave',
   }),
   CREATE_POP_NO_NUMBER: page('¿tus datos no son correctos?', 'step pop up ¿tus datos no son correctos?'),
-  CREATE_POP_NO_USER: page('aun no eres parte de banco zelmar', 'ingresar documento', {
-    CATEGORY: 'crear recuperar clave',
-    STEP_ERROR: 'error-datos incorrectos',
-  }),
+  CREATE_POP_NO_USER: event(
+    'btn_click',
+    'pageview',
+    'aun no eres parte de banco zelmar',
+    'ingresar documento',
+    { CATEGORY: 'crear recuperar clave', STEP_ERROR: 'error-no cliente' },
+  ),
   CREATE_POP_NO_NUMBER_METHOD: click('intentar con otro metodo', 'step boton intentar con otro metodo'),
   CANCEL_POP_RETURN: page(
     'Perderas el progreso que llevas hasta ahora',
