@@ -48,6 +48,18 @@ test('somebody from the address book gets money, up to the limit', async ({ page
   expect(await transfersOf(sandbox)).toMatchObject([{ from: SALARY, to: '940125873', amount: 50_000 }]);
 });
 
+test('nobody transfers whom the bank does not name', async ({ page, sandbox }) => {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await sandbox.rule({ path: '/admin/user/dataprofile', drop: 'request', times: 9 });
+  await page.reload();
+  await message(page).locator('.brand-button').click();
+  await page.getByRole('link', { name: 'A Contacto' }).click();
+  await expect(message(page)).toContainText('Tu operación no pudo ser completada');
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+});
+
 test('only the contact chosen last shows, however late the directory answers for the others', async ({
   page,
   sandbox,

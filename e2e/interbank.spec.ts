@@ -88,6 +88,9 @@ test('a receiver that can not be checked gets the money within days, from whom t
   await next(page).click();
   await expect(page.getByText('Estamos tardando mas de lo habitual')).toBeVisible();
   await expect(unavailable(page)).toBeVisible();
+  await sandbox.rule({ path: '/parameterhbk/transferSchedule', body: [null] });
+  await page.getByRole('button', { name: 'Consultar horarios' }).click();
+  await message(page).getByRole('button', { name: 'Cerrar' }).last().click();
   await page.getByRole('button', { name: 'Consultar horarios' }).click();
   await expect(page.getByText('Primer turno')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).last().click();

@@ -69,7 +69,15 @@ test('an SMS code moves money once, and the receipt can be kept as a picture', a
 test('an expired code is replaced, and money for another bank bears its fee', async ({ page, sandbox }) => {
   await page.clock.install();
   await open(page, 'Cuenta de otro banco');
-  await page.getByLabel('Número cuenta de destino').fill('04100312345678901234');
+  const account = page.getByLabel('Número cuenta de destino');
+  for (const answer of [{ body: null }, { status: 500 }]) {
+    await sandbox.rule({ path: '/parameterhbk/bank', ...answer });
+    await account.fill('04100312345678901234');
+    await expect(page.getByText('Nº de cuenta CCI inválido')).toBeVisible();
+    if (answer.status) await closeMessage(page);
+    await account.fill('');
+  }
+  await account.fill('04100312345678901234');
   await expect(page.getByLabel('Institución financiera')).toHaveValue('Banco Andino del Sur');
   await page.getByLabel('Monto').fill('100.00');
   await next(page).click();

@@ -167,6 +167,27 @@ test.describe('while the bank takes its time', () => {
   });
 });
 
+test('whoever comes back to a transfer finds the new balance, and reads of a refusal nowhere else', async ({
+  page,
+  sandbox,
+}) => {
+  await openOwnTransfer(page, '100.00');
+  await sandbox.rule({ path: TOKEN, delayMs: 1000, body: { code: '736' } });
+  await next(page).click();
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
+  await expect
+    .poll(async () => (await sandbox.calls()).find(({ path }) => path === TOKEN))
+    .toMatchObject({ status: 200 });
+
+  const poorer = { account: SALARY, codeCurrency: '001', symbolCurrency: 'S/', availableAmount: 99 };
+  const accounts = [{ ...poorer, isAvailableForOwnAccountsTransfer: true }];
+  await sandbox.rule({ path: '/productshbk/passive/detail/ctssaving', body: accounts });
+  await page.goBack();
+  await expect(page.getByText('Saldo insuficiente. El monto excede tu saldo disponible')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('the next customer does not go back to a receipt of the one before', async ({ page }) => {
   await openOwnTransfer(page, '100.00');
   await next(page).click();

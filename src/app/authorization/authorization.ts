@@ -134,7 +134,8 @@ export class Authorization<Answer = unknown> {
 
   pressButton(text: string): void {
     if (text.includes('SMS')) this.chosenMethod.set('SMS');
-    else if (text.includes('KELVO')) this.chosenMethod.set('KELVO');
+    // The widget may draw the first letter of the name.
+    else if (text.includes('ELVO')) this.chosenMethod.set('KELVO');
     this.operation.buttonPressed?.(text);
   }
 

@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { completeList, isLike } from '@app/core/utils/shapes';
 
 /** Spelled as the bank reads it. */
 export interface TransferWidgetTokenRequest {
@@ -236,13 +237,15 @@ export class TransferService {
     return this.http.post(`${CASH}/interbanktransfer/resend`, transfer);
   }
 
-  /** The bank of an interbank code, by its first three digits. */
-  getFinancialInstitution(prefix: string): Promise<{ name: string }> {
-    return this.http.get(`${PARAMETERS}/bank/${prefix}`);
+  /** The name of the bank behind an interbank code, by its first three digits. Empty where there is none. */
+  async getFinancialInstitution(prefix: string): Promise<string> {
+    const bank = await this.http.get(`${PARAMETERS}/bank/${prefix}`);
+    return isLike(bank, { name: '' }) ? bank.name : '';
   }
 
-  getShiftsScheduleWeb(): Promise<TransferScheduleShift[]> {
-    return this.http.get(`${PARAMETERS}/transferSchedule/005`);
+  async getShiftsScheduleWeb(): Promise<TransferScheduleShift[]> {
+    const shifts = await this.http.get(`${PARAMETERS}/transferSchedule/005`);
+    return completeList<TransferScheduleShift>(shifts, { description: '', content: '' });
   }
 
   /** By a key of `transfer-limits`. No value while the bank has not set one. */

@@ -20,7 +20,10 @@ export function cleanPhoneNumber(phoneNumber: string): string {
 
 /** Nothing for an answer without a receiver or a bank. */
 export function readReceiver(answer: BankDirectoryResult): Receiver | undefined {
-  const banks = entriesLike<BankEntity>(answer.bankEntities, { receiverBankCode: '' });
+  const banks = entriesLike<BankEntity>(answer.bankEntities, {
+    receiverBankCode: '',
+    receiverBankShortName: '',
+  });
   const isNamed = isLike(answer, { phoneNumber: '', receiverFullName: '', sessionKey: '' });
   if (String(answer.code) !== '0' || !isNamed || !banks.length) return undefined;
   return {

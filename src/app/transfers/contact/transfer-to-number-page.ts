@@ -82,7 +82,7 @@ export class TransferToNumberPage implements ViewWillEnter {
   protected readonly authorization = authorizeTransfer({
     request: () => this.requestToken(),
     refused: ({ code }) => {
-      if (this.isShown) void this.errors.openContactErrorModal('GET_WIDGET_TOKEN_IOP', code);
+      void this.errors.openContactErrorModal('GET_WIDGET_TOKEN_IOP', code);
       return true;
     },
     transactionData: (common) => describeContactTransfer(this.agreed!, common),
@@ -103,7 +103,11 @@ export class TransferToNumberPage implements ViewWillEnter {
   /** Balances may have changed since the last visit. */
   async ionViewWillEnter(): Promise<void> {
     try {
-      const accounts = await this.savings.getDetailPassivesCtsSaving();
+      const [accounts] = await Promise.all([
+        this.savings.getDetailPassivesCtsSaving(),
+        // Who approves the transfer, and signs its receipt.
+        this.user.getUserInformation(),
+      ]);
       this.accounts.set(
         accounts.filter((one) => one.isAvailableForInteroperabilityTransfer && !one.hasRestrictions),
       );

@@ -77,7 +77,8 @@ export function complete(
   answer: TransferWidgetTokenResponse,
   bank: string,
 ): InterbankTransfer {
-  const { itfAmount: itf = 0, commisionAmount: commission = 0 } = answer;
+  const itf = answer.itfAmount ?? 0;
+  const commission = answer.commisionAmount ?? 0;
   if (transfer.isDeferred) return { ...transfer, itf, commission, bank };
   return {
     ...transfer,

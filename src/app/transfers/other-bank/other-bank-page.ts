@@ -304,15 +304,13 @@ export class OtherBankPage implements ViewWillEnter {
   /** Without its name, the transfer goes on all the same. */
   private async findBank(code: string): Promise<string> {
     if (!this.banks.get(code)) {
-      const bank = await this.transfers.getFinancialInstitution(code).catch(() => undefined);
-      this.banks.set(code, bank?.name ?? '');
+      this.banks.set(code, await this.transfers.getFinancialInstitution(code).catch(() => ''));
     }
     return this.banks.get(code)!;
   }
 
   /** True for what has no words of its own. No money has moved: it may still arrive within days. */
   private answerRefusedToken(code: string | number): boolean {
-    if (!this.isShown) return true;
     if (TRANSFER_ERROR_CODE_MODALS[code]) return false;
     void (this.isDeferred() ? this.giveUp() : this.offerDeferred());
     return true;

@@ -21,7 +21,7 @@ async function fill(
   entries: Partial<ReturnType<OldTransferForm['value']>>,
 ) {
   const limits = signal({ PEN: 9000, USD: 2600 });
-  const findBank = async (code: string) => ({ name: code === '041' ? 'Banco Andino' : '' });
+  const findBank = async (code: string) => (code === '041' ? 'Banco Andino' : '');
   const form = TestBed.runInInjectionContext(
     () => new OldTransferForm(OldTransferTypes[type], signal(accounts), limits, findBank),
   );

@@ -71,7 +71,7 @@ export class OldTransferForm {
     },
     loader: ({ params }) => this.findBank(params),
   });
-  readonly bankName = computed(() => (this.bank.hasValue() ? this.bank.value().name : ''));
+  readonly bankName = computed(() => (this.bank.hasValue() ? this.bank.value() : ''));
 
   readonly destinationError = computed(() => {
     const { originAccount, destinationAccount } = this.value();
@@ -81,7 +81,8 @@ export class OldTransferForm {
     if (this.toOtherBank) {
       if (destinationAccount.slice(0, 3) === settings.OWN_BANK_CODE)
         return 'No puedes realizar Transferencias interbancarias al mismo banco de origen';
-      return this.bank.hasValue() && !this.bankName() ? 'Nº de cuenta CCI inválido' : '';
+      const isLookedUp = this.bank.hasValue() || !!this.bank.error();
+      return isLookedUp && !this.bankName() ? 'Nº de cuenta CCI inválido' : '';
     }
     if (!this.betweenOwnAccounts)
       return destination ? 'El nº de cuenta es tuyo. Escribe uno de otra persona.' : '';
@@ -101,11 +102,11 @@ export class OldTransferForm {
     private readonly type: OldTransferType,
     private readonly accounts: Signal<readonly PassiveAccount[]>,
     private readonly limits: Signal<{ PEN: number; USD: number }>,
-    private readonly findBank: (code: string) => Promise<{ name: string }>,
+    private readonly findBank: (code: string) => Promise<string>,
   ) {
     // Another account to pay from begins with the usual answer, which is the only one for severance pay.
     effect(() => {
-      if (this.origin()) this.fields.ownAccount().value.set(true);
+      if (this.fields.originAccount().value()) this.fields.ownAccount().value.set(true);
     });
   }
 

@@ -1,6 +1,7 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { Router } from '@angular/router';
+import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { OtpConstants } from '@app/core/constants/otp-constants';
@@ -65,7 +66,7 @@ const refusedAmounts: Partial<Record<number, string>> = {
   templateUrl: './transfer-old-page.html',
   styleUrls: ['../../shared/step-flow/step-form.scss', './transfer-old-page.scss'],
 })
-export class TransferOldPage {
+export class TransferOldPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly errors = inject(TransferErrorService);
   private readonly modals = inject(ModalService);
@@ -108,13 +109,23 @@ export class TransferOldPage {
   protected readonly sending = signal(false);
 
   constructor() {
-    void this.getAccountDetails();
     void getTransferLimit(this.transfers, LEGACY_TRANSFER_LIMIT).then(this.limits.set);
     effect(() => {
       if (this.form.bank.error()) void this.modals.open(SERVICE_ERROR_MODAL);
     });
     const { event, TAG } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_OLD_PGE;
     this.analytics.gtagPushEvent(event, { ...TAG, sub_category: this.type.subCategory });
+  }
+
+  /** Balances may have changed since the last visit. */
+  async ionViewWillEnter(): Promise<void> {
+    try {
+      this.accounts.set(await this.savings.getDetailPassivesCtsSaving());
+    } catch {
+      if (!this.accounts()) void this.modals.open(SERVICE_ERROR_MODAL);
+    } finally {
+      this.loading.set(false);
+    }
   }
 
   protected async openConfirmTransferModal(submit: Event): Promise<void> {
@@ -133,16 +144,6 @@ export class TransferOldPage {
       await this.schedule.openTransfersScheduleModal(TRANSFER_SCHEDULE_ACCEPT_MODAL);
     } catch {
       await this.modals.open(SERVICE_ERROR_MODAL);
-    }
-  }
-
-  private async getAccountDetails(): Promise<void> {
-    try {
-      this.accounts.set(await this.savings.getDetailPassivesCtsSaving());
-    } catch {
-      void this.modals.open(SERVICE_ERROR_MODAL);
-    } finally {
-      this.loading.set(false);
     }
   }
 

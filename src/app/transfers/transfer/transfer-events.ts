@@ -32,7 +32,7 @@ const onBack: Record<number, Entry[]> = { 2: [amountShown], 3: [CONTINUE_TRANSFE
 /** By a word of the button in the authorization widget. The first one that fits counts. */
 const widgetButtons: [word: string, Entry][] = [
   ['SMS', TRANSFER_AUTH_GA4_TAGS.SMS_BTN],
-  ['KELVO', TRANSFER_AUTH_GA4_TAGS.KELVO_BTN],
+  ['ELVO', TRANSFER_AUTH_GA4_TAGS.KELVO_BTN],
   ['REENVIAR', TRANSFER_AUTH_GA4_TAGS.RESEND_SMS_BTN],
   ['ACTIVAR', TRANSFER_AUTH_GA4_TAGS.KELVO_ACTIVE_BTN],
   ['OLVID', TRANSFER_AUTH_GA4_TAGS.FORGOT_KELVO_BTN],

@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { NavController } from '@ionic/angular/common';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -43,7 +43,7 @@ import { describeTransfer, type SettledTransfer } from './settled-transfer';
 import { TransferEvents } from './transfer-events';
 import { TransferForm } from './transfer-form';
 
-const REFUSED_DESTINATION = '728';
+const REFUSED_DESTINATION = 728;
 
 /**
  * A transfer within the bank. Between the customer's own accounts all is asked at once; for another customer's account
@@ -71,7 +71,7 @@ const REFUSED_DESTINATION = '728';
   templateUrl: './transfer-page.html',
   styleUrl: '../../shared/step-flow/step-form.scss',
 })
-export class TransferPage {
+export class TransferPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -88,7 +88,6 @@ export class TransferPage {
   private readonly events = new TransferEvents(inject(GoogleAnalyticsService), this.type);
 
   protected readonly loading = signal(true);
-  private readonly loadFailed = signal(false);
   private readonly profile = signal<UserProfile | undefined>(undefined);
   private readonly accounts = signal<readonly PassiveAccount[]>([]);
   private readonly limits = signal(TRANSFER_LIMIT.defaults);
@@ -141,11 +140,27 @@ export class TransferPage {
     finish: (result) => this.finish(result),
   });
   /** Only the frame of the page is left. */
-  protected readonly broken = computed(() => this.loadFailed() || this.authorization.view() === 'error');
+  protected readonly broken = computed(() => !this.profile() || this.authorization.view() === 'error');
 
   constructor() {
-    void this.load();
     if (this.toOthers) void getTransferLimit(this.transfers, TRANSFER_LIMIT).then(this.limits.set);
+  }
+
+  /** Balances may have changed since the last visit. */
+  async ionViewWillEnter(): Promise<void> {
+    try {
+      const [profile, accounts] = await Promise.all([
+        this.user.getUserInformation(),
+        this.savings.getDetailPassivesCtsSaving(),
+      ]);
+      if (!this.profile()) this.events.pageOpened();
+      this.profile.set(profile);
+      this.accounts.set(accounts);
+    } catch {
+      if (!this.profile()) void this.modals.open(SERVICE_ERROR_MODAL);
+    } finally {
+      this.loading.set(false);
+    }
   }
 
   protected next(event: Event): void {
@@ -163,23 +178,6 @@ export class TransferPage {
 
   protected format(amount: number): string {
     return formatAmount(amount, this.transfer()!.symbol);
-  }
-
-  private async load(): Promise<void> {
-    try {
-      const [profile, accounts] = await Promise.all([
-        this.user.getUserInformation(),
-        this.savings.getDetailPassivesCtsSaving(),
-      ]);
-      this.profile.set(profile);
-      this.accounts.set(accounts);
-      this.events.pageOpened();
-    } catch {
-      this.loadFailed.set(true);
-      void this.modals.open(SERVICE_ERROR_MODAL);
-    } finally {
-      this.loading.set(false);
-    }
   }
 
   private async authorize(): Promise<void> {
@@ -223,15 +221,18 @@ export class TransferPage {
       beneficiaryLastName: '',
       beneficiaryPhoneNumber: '',
     });
-    const { beneficiaryFullName = '', itfAmount = 0 } = answer;
-    this.transfer.set({ ...transfer, beneficiaryName: capitalizeWords(beneficiaryFullName), itf: itfAmount });
+    this.transfer.set({
+      ...transfer,
+      beneficiaryName: capitalizeWords(answer.beneficiaryFullName ?? ''),
+      itf: answer.itfAmount ?? 0,
+    });
     return answer;
   }
 
   private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
     const done = code === TransferConstants.TRANSFER_SUCCESS_CODE;
     const refusal =
-      code === REFUSED_DESTINATION
+      Number(code) === REFUSED_DESTINATION
         ? DESTINATION_NOT_ALLOWED_MODAL
         : !done && message && { ...CTS_DESTINATION_MODAL, message };
     if (refusal) {
