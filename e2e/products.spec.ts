@@ -105,9 +105,23 @@ test('a movement is copied as its receipt says, and the page says so only when i
   await expect(page.getByText('Datos copiados correctamente')).toHaveCount(0);
 });
 
+test('an account shows no older balance than its movements', async ({ page, sandbox }) => {
+  const account = { account: '3104872956', productName: 'Cuenta Sueldo', type: 'savingType' };
+  const body = [{ ...account, symbolCurrency: 'S/', codeCurrency: '001', availableAmount: 1.5 }];
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', body });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', delayMs: 500 });
+  await page.getByRole('button', { name: 'Ver movimientos' }).click();
+  const balance = page.locator('app-saving-accounts app-zelmar-card');
+  await expect(balance).toContainText('S/ 1.50');
+  await expect(balance).toContainText('S/ 2,315.90');
+  await expect(balance).not.toContainText('undefined');
+});
+
 test('deposits come with another try, each sum in its currency', async ({ page, sandbox }) => {
   await signIn(page, '40125873');
-  await sandbox.rule({ path: '/productshbk/passive/investment', status: 500 });
+  await sandbox.rule({ path: '/productshbk/passive/investment', body: {} });
   await page.goto('/home/invest');
   await page.locator('ion-modal').getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('S/1,234.50 a 90 días')).toBeVisible();

@@ -137,6 +137,29 @@ test.describe('on a wide screen', () => {
   });
 });
 
+test("the list of KasNet's agents gets its window with the tap, and no window stays empty", async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  const see = async () => {
+    await page.getByRole('button', { name: 'Menú' }).last().click();
+    const opened = page.waitForEvent('popup');
+    await page.getByRole('button', { name: 'Agencias KasNet' }).click();
+    return opened;
+  };
+  const path = '/parameterhbk/CPKS';
+  await sandbox.rule({ path, delayMs: 2000 });
+  const list = await see();
+  await expect(list.getByText('Cargando')).toBeVisible();
+  await expect.poll(() => list.url()).toMatch(/CPKS\.pdf$/);
+
+  await sandbox.rule({ path, delayMs: 200, body: {} });
+  const nothing = await see();
+  await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
+  expect(nothing.isClosed()).toBe(true);
+});
+
 test('at home, the code of the pages behind it comes before anybody asks for it', async ({ page }) => {
   await signIn(page);
   await page.waitForLoadState('networkidle');

@@ -121,8 +121,7 @@ export class EnrollmentPasswordComponent {
   }
 
   protected setDocumentToDownload(code: 'DPDP' | 'DTYC'): void {
-    const address = this.pdf.getPdf(code).then(({ value }) => value || Promise.reject());
-    this.pdf.openPdf(address).catch(() => {
+    this.pdf.openPdf(this.pdf.getPdf(code)).catch(() => {
       const header = HttpErrorConstants.DOCUMENT_UNAVAILABLE_TEXT;
       void this.alerts.openErrorAlert(this.url, { header });
     });

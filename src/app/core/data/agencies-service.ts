@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { PdfService } from '@app/core/phone/pdf-service';
 import type { GeoPosition } from '@app/core/utils/distances';
-import type { ParameterValue } from './parameter-value';
 
 /** A branch of the bank. */
 export interface Agency extends GeoPosition {
@@ -13,6 +13,7 @@ export interface Agency extends GeoPosition {
 @Service()
 export class AgenciesService {
   private readonly http = inject(HttpService);
+  private readonly pdf = inject(PdfService);
 
   async getAgencies(): Promise<Agency[]> {
     const agencies = await this.http.get<Agency[]>(
@@ -28,8 +29,8 @@ export class AgenciesService {
       }));
   }
 
-  /** Its value is the address of the agent network's own locator. */
-  getKasnetAgencies(): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPKS`);
+  /** The address of the list of KasNet's agents. */
+  getKasnetAgencies(): Promise<string> {
+    return this.pdf.getPdf('CPKS');
   }
 }

@@ -58,6 +58,9 @@ describe('what pages learn of the customer', () => {
       const failed = user.getUserInformation();
       fail(path);
       await expect(failed).rejects.toBeTruthy();
+      const unreadable = user.getUserInformation();
+      next(path).flush({ code: 1 });
+      await expect(unreadable).rejects.toBeTruthy();
 
       const known = user.getUserInformation();
       next(path).flush({ names: 'ANA' });

@@ -16,7 +16,7 @@ describe("home's figures", () => {
     const asked: string[] = [];
     const answer = async (path: string) => {
       asked.push(path);
-      return { customerId: '1' };
+      return { names: 'ANA', customerId: '1' };
     };
     TestBed.configureTestingModule({
       providers: [

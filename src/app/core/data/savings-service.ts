@@ -6,7 +6,6 @@ import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
 import { completeList, entriesLike } from '@app/core/utils/shapes';
-import type { ParameterValue } from './parameter-value';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
 
@@ -46,7 +45,7 @@ export class SavingsService {
   }
 
   /** The address of the terms and rates of a kind of savings, or of the document with that code. */
-  async getRatesURL(kind: string): Promise<ParameterValue> {
+  async getRatesURL(kind: string): Promise<string> {
     const code = SavingsTermsCodes[kind] ?? kind;
     if (!code) throw new Error('Invalid product');
     return this.pdf.getPdf(code);

@@ -4,6 +4,7 @@ import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { getUserInfo } from '@app/core/utils/session-values';
+import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { SharedRequest } from './shared-request';
 import type { UserProfile } from './user-profile';
@@ -87,6 +88,7 @@ export class UserService {
 
   private async loadProfile(): Promise<UserProfile> {
     const profile = await this.getUserInformationForce();
+    if (!isLike(profile, { names: '' })) throw new Error('The answer holds no profile');
     return { ...profile, ...getUserInfo() };
   }
 }

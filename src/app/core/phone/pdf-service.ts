@@ -15,9 +15,12 @@ const FileViewer = registerPlugin<{ openDocumentFromLocalPath(options: { path: s
 export class PdfService {
   private readonly http = inject(HttpService);
 
-  /** Its value is the address of the document that the bank publishes under the code. */
-  getPdf(code: string): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`);
+  /** The address of the document that the bank publishes under the code. */
+  async getPdf(code: string): Promise<string> {
+    const url = `${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`;
+    const { value } = await this.http.get<ParameterValue>(url);
+    if (!value) throw new Error(`There is no document under ${code}`);
+    return value;
   }
 
   /** An address for a document that came as base64. A phone's viewer shows the name above it. */

@@ -27,7 +27,7 @@ describe('the products on home', () => {
     details = { first: new Subject(), second: new Subject() };
     answers = {
       '/parameterhbk/CSTC': { value: '11,21' },
-      '/user/dataprofile': { customerId: '1', documentNumber: '45871236' },
+      '/user/dataprofile': { names: 'ANA', customerId: '1', documentNumber: '45871236' },
       '/v2/consolidate': { accounts: [cardAccount('first'), cardAccount('second')] },
       '/detail/saving': [{ account: '3104872956' }],
       '/detail/cts': [],

@@ -71,7 +71,7 @@ export class CampaignLinks {
     const register = (step: string) =>
       this.flow.registerStep(`${offer.nameProduct.toLowerCase()} ${step}`, ORIGIN);
     if (offer.loansV1) {
-      register('modal');
+      if (codeProduct === LoanOfferConstants.TIRAMO_CODE) register('modal');
       this.flow.openLoan(offer);
     } else if (!offer.endToEnd) {
       register('endToEnd');

@@ -14,6 +14,7 @@ import { AgenciesService } from '@app/core/data/agencies-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { UserService } from '@app/core/data/user-service';
 import { getAppVersion } from '@app/core/phone/app-store';
+import { PdfService } from '@app/core/phone/pdf-service';
 import { isNative } from '@app/core/phone/platform';
 import { SignOutService } from '@app/core/session/sign-out-service';
 import { StorageService } from '@app/core/session/storage-service';
@@ -40,6 +41,7 @@ export class SideMenuComponent {
   private readonly exit = inject(SignOutService);
   private readonly menu = inject(MenuController);
   private readonly navigation = inject(NavController);
+  private readonly pdf = inject(PdfService);
   private readonly rating = inject(RateAppService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
@@ -97,8 +99,7 @@ export class SideMenuComponent {
 
   private async openKasnetAgencies(): Promise<void> {
     try {
-      const { value } = await this.agencies.getKasnetAgencies();
-      window.open(value, AppConstants.TARGET_BLANK, 'noopener');
+      await this.pdf.openPdf(this.agencies.getKasnetAgencies());
     } catch {
       if (await this.alerts.openErrorAlert(this.router.url)) await this.openKasnetAgencies();
     }

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import { completeList } from '@app/core/utils/shapes';
+import { completeList, isLike } from '@app/core/utils/shapes';
 
 /** Money that the bank keeps for a fixed time. All texts are written as they are read. */
 export interface FixedTermDeposit {
@@ -28,9 +28,10 @@ export class InvestmentService {
   private readonly http = inject(HttpService);
 
   async getDespositList(): Promise<FixedTermDeposit[]> {
-    const { code, data } = await this.http.get<{ code: number; data: unknown }>(
+    const answer = await this.http.get<{ code: number; data: unknown }>(
       `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/investment/list-deposits`,
     );
-    return code === 0 ? completeList<FixedTermDeposit>(data, { accountNumber: '' }) : [];
+    if (!isLike(answer, { code: 0 })) throw new Error('The answer holds no deposits');
+    return answer.code === 0 ? completeList<FixedTermDeposit>(answer.data, { accountNumber: '' }) : [];
   }
 }

@@ -48,7 +48,7 @@ export class AccountBenefitsComponent {
 
   protected async getRatesURL(): Promise<void> {
     try {
-      await this.pdf.openPdf(this.savings.getRatesURL(this.termsCode()).then(({ value }) => value));
+      await this.pdf.openPdf(this.savings.getRatesURL(this.termsCode()));
     } catch {
       if (await this.alerts.openErrorAlert(this.router.url)) await this.getRatesURL();
     }

@@ -36,16 +36,15 @@ export class SavingAccountsPage implements ViewWillEnter {
   private readonly savings = inject(SavingsService);
 
   protected readonly account = navigationState<PassiveAccount>()!;
-  /** Home has only just asked for the account that it hands over. Others leave the balance out. */
-  private readonly isBalanceNew = isNavigationStateNew() && 'availableAmount' in this.account;
+  /** Home has asked for the account that it hands over in this session. Others leave the balance out. */
+  private readonly isBalanceKnown = isNavigationStateNew() && 'availableAmount' in this.account;
   private readonly isSaving = this.account.type === AppConstants.SAVING_TYPE;
   protected readonly generalInfoLink = InfoLinkConstants.INFO_LINK_GENERAL_ACCOUNT;
 
-  protected readonly accountLine = `Nº ${this.account.account}`;
-  protected readonly cciLine = `CCI ${this.account.cci}`;
-  protected readonly formattedCopyText = [this.account.productName, this.accountLine, this.cciLine].join(
-    '\n',
-  );
+  protected readonly numbers = [`Nº ${this.account.account}`, this.account.cci && `CCI ${this.account.cci}`]
+    .filter((line) => line)
+    .join('\n');
+  protected readonly formattedCopyText = `${this.account.productName}\n${this.numbers}`;
   protected readonly totalLabel = this.account.benefits === 'CTS' ? 'Saldo total' : 'Saldo intangible';
 
   protected readonly tabs = [
@@ -58,8 +57,15 @@ export class SavingAccountsPage implements ViewWillEnter {
 
   protected readonly balance = resource({
     params: this.visit,
-    loader: async ({ params: visit }) =>
-      visit === 1 && this.isBalanceNew ? this.account : this.findAccount(),
+    loader: ({ params: visit }) => {
+      const latest = this.findAccount();
+      if (visit > 1 || !this.isBalanceKnown) return latest;
+      // The movements may tell of a salary that came since then.
+      latest
+        .then((account) => visit === this.visit() && this.balance.set(account))
+        .catch((failure) => console.warn('The balance stays as home has shown it', failure));
+      return Promise.resolve(this.account);
+    },
   });
 
   protected readonly movements = resource({

@@ -11,7 +11,6 @@ export class TermsService {
   private readonly pdf = inject(PdfService);
 
   open(code: string, unavailable: ModalOptions = TERMS_UNAVAILABLE_MODAL): void {
-    const address = this.pdf.getPdf(code).then(({ value }) => value || Promise.reject());
-    this.pdf.openPdf(address).catch(() => this.modals.open(unavailable));
+    this.pdf.openPdf(this.pdf.getPdf(code)).catch(() => this.modals.open(unavailable));
   }
 }
