@@ -1,6 +1,17 @@
+import type { Page } from '@playwright/test';
+import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import { expect, signIn, test } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
+
+/** As the vendor's message does it. */
+async function acceptCampaign(page: Page, line: string): Promise<void> {
+  await page.evaluate((offered) => {
+    const detail = { type: 'widget', params: { line: offered, creditLine: '6000' } };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  }, line);
+  await page.locator('ion-modal').getByText('KELVO').dblclick();
+}
 
 test('a campaign raises the credit line once, and home shows what can be spent now', async ({
   page,
@@ -8,19 +19,11 @@ test('a campaign raises the credit line once, and home shows what can be spent n
 }) => {
   const modal = page.locator('ion-modal');
   const products = page.getByLabel('Tus productos');
-  /** As the vendor's message does it. */
-  const accept = async (line: string) => {
-    await page.evaluate((offered) => {
-      const detail = { type: 'widget', params: { line: offered, creditLine: '6000' } };
-      document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
-    }, line);
-    await modal.getByText('KELVO').dblclick();
-  };
   await signIn(page);
   await expect(products).toContainText('4,350.00');
 
   await sandbox.rule({ path: PATH, delayMs: 500 });
-  await accept('12000');
+  await acceptCampaign(page, '12000');
   await expect(modal.getByText('Autorización exitosa')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(modal.getByText('¡Muy bien!')).toBeVisible();
@@ -38,11 +41,21 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   expect((await sandbox.calls()).filter((call) => call.path === PATH)).toHaveLength(1);
 
   await sandbox.rule({ path: PATH, drop: 'answer' });
-  await accept('14000');
+  await acceptCampaign(page, '14000');
   await expect(page.getByText('revisa si el monto de tu línea ya aumentó')).toBeVisible();
   await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
   await expect(modal).toHaveCount(0);
   await expect(products).toContainText('12,350.00');
+});
+
+test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await acceptCampaign(page, '12000');
+  await page.getByLabel('Ingresa tu Kelvo para autorizar').fill(KELVO_PIN);
+  await page.getByRole('button', { name: 'Autorizar' }).click();
+  await expect(page.locator('ion-modal').getByText('¡Muy bien!')).toBeVisible();
 });
 
 test('a customer chooses a higher line, and confirms it with a code', async ({ page, sandbox }) => {

@@ -89,9 +89,7 @@ export class GenericModalWidgetComponent implements OnInit {
         filter((event) => event instanceof NavigationEnd),
         takeUntilDestroyed(),
       )
-      .subscribe(({ url }) =>
-        this.sheet.classList.toggle('overlay-hidden', url.startsWith(`/${RouteConstants.KELVO_AUTH}`)),
-      );
+      .subscribe(({ url }) => this.stepAside(url.startsWith(`/${RouteConstants.KELVO_AUTH}`)));
   }
 
   ngOnInit(): void {
@@ -105,6 +103,13 @@ export class GenericModalWidgetComponent implements OnInit {
   protected async goHome(): Promise<void> {
     await this.sheet.dismiss();
     await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+  }
+
+  private stepAside(isCovered: boolean): void {
+    if (isCovered === this.sheet.classList.contains('overlay-hidden')) return;
+    this.sheet.classList.toggle('overlay-hidden', isCovered);
+    // While a modal is open, screen readers find no page.
+    document.querySelector('ion-app > ion-router-outlet')!.ariaHidden = isCovered ? null : 'true';
   }
 
   private async getToken(): Promise<string | undefined> {
