@@ -38,17 +38,21 @@ async function transferWithKelvo(page: Page): Promise<void> {
   await page.locator('app-widget-auth').getByText('KELVO').click();
 }
 
-/** Starts the app anew, and taps the notification of the transaction that it shows once more. */
-async function openApprovalAgain(phone: Page): Promise<void> {
+/** Leaves the approval that the phone shows, and taps its notification once more. */
+async function openApprovalAgain(phone: Page, leave = () => restart(phone)): Promise<void> {
   await phone.waitForURL('**/kelvo-auth;*');
   const parameters = phone.url().split(';').slice(1);
   const message = Object.fromEntries(parameters.map((one) => one.split('=').map(decodeURIComponent)));
-  await phone.goto('/login');
-  await phone.getByRole('button', { name: 'Ingresar' }).waitFor();
+  await leave();
   await phone.evaluate(({ extraData: dataSdk, uuidTransaction: uuidTrx, authId }) => {
     const { phone: hands } = window as unknown as { phone: SimulatedPhone };
     hands.receive({ isIdNowSDKMsg: true, dataSdk, uuidTrx, authId }, true);
   }, message);
+}
+
+async function restart(phone: Page): Promise<void> {
+  await phone.goto('/login');
+  await phone.getByRole('button', { name: 'Ingresar' }).waitFor();
 }
 
 async function answersOf(sandbox: Sandbox): Promise<string[]> {
@@ -140,6 +144,10 @@ test('a transfer on the phone itself leads over its approval to the receipt', as
   await openKelvoPhone(page, sandbox);
   await signIn(page);
   await transferWithKelvo(page);
+  await openApprovalAgain(page, async () => {
+    await page.locator('app-digital-auth-form').getByRole('button', { name: 'Volver' }).click();
+    await expect(page.getByText('Autoriza la operación en tu celular')).toBeVisible();
+  });
   await pin(page).fill(KELVO_PIN);
   await authorize(page).click();
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);

@@ -172,9 +172,13 @@ export class DigitalAuthFormPage {
 
   protected close(): void {
     this.push('STEP_FINAL_CLICK');
-    // There the customer finds out what they can't be told here.
+    this.leave();
+  }
+
+  /** What began in this app goes on where it began, whatever became of it here. At home it would be lost. */
+  protected leave(): void {
     if (this.operation()?.() === 'awaited') this.navigation.back();
-    else this.leave();
+    else void this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }
 
   protected reportResult(authResult: string): void {
@@ -321,10 +325,6 @@ export class DigitalAuthFormPage {
     if (this.destroyRef.destroyed) return;
     await this.alerts.promptForCustomAction(entry);
     this.leave();
-  }
-
-  private leave(): void {
-    void this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }
 
   private push(event: keyof typeof MAIN_AUTH): void {
