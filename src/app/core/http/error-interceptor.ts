@@ -29,7 +29,8 @@ function isOnLogin(router: Router): boolean {
 function mapFailure(failure: unknown, onLogin: boolean): MappedHttpError | unknown {
   if (!(failure instanceof HttpErrorResponse)) return failure;
   const { status, error } = failure;
-  if (error instanceof ErrorEvent) return { status, message: `Error: ${error.message}` };
+  // No word of the bank: its `code`, such as a phone's "SocketTimeoutException", would read like a refusal.
+  if (error instanceof Error) return { status, message: `Error: ${error.message}` };
   if (!onLogin) return { status, error };
   return {
     status,

@@ -4,14 +4,19 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { firstValueFrom } from 'rxjs';
 import { Environment } from '@app/core/environment/environment';
+import { errorInterceptor } from './error-interceptor';
 import { pinnedInterceptor } from './pinned-interceptor';
+import { readRefusal } from './refusal';
 
 describe('requests on a phone', () => {
   const URL = `${Environment.BASE_BACKEND_WORKER}/config`;
   beforeEach(() => {
     vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(withInterceptors([pinnedInterceptor])), provideHttpClientTesting()],
+      providers: [
+        provideHttpClient(withInterceptors([errorInterceptor, pinnedInterceptor])),
+        provideHttpClientTesting(),
+      ],
     });
   });
   afterEach(() => vi.restoreAllMocks());
@@ -34,6 +39,13 @@ describe('requests on a phone', () => {
     if (expected && typeof expected === 'object') expect(result).toMatchObject(expected);
     else expect(result).toBe(expected);
     expect(send.mock.calls).toEqual([[URL, expect.objectContaining({ method: 'POST', body: '{"a":1}' })]]);
+  });
+
+  it('that get no answer are not refused, whatever name the phone has for that', async () => {
+    const lost = Object.assign(new Error('timeout'), { code: 'SocketTimeoutException' });
+    vi.spyOn(window, 'fetch').mockRejectedValue(lost);
+    const answered = firstValueFrom(TestBed.inject(HttpClient).post(URL, {}));
+    expect(readRefusal(await answered.catch((failure) => failure))).toEqual({});
   });
 
   it('to anybody else stay in the web view', () => {

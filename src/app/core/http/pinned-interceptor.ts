@@ -22,7 +22,11 @@ function isPinned(url: string): boolean {
 
 async function send(request: HttpRequest<unknown>): Promise<HttpResponse<unknown>> {
   const { method, urlWithParams: url, timeout } = request;
-  const headers: Record<string, string> = { Accept: 'application/json, text/plain, */*' };
+  const headers: Record<string, string> = {
+    Accept: 'application/json, text/plain, */*',
+    // The phone's client would give a name of its own, unlike the one that many requests carry in their body.
+    'User-Agent': navigator.userAgent,
+  };
   for (const name of request.headers.keys()) headers[name] = request.headers.getAll(name)!.join(',');
   const data = request.serializeBody() ?? undefined;
 
