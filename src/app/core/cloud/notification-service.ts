@@ -4,7 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { PushService } from '@app/core/phone/push-service';
-import { readSystem } from '@app/core/phone/user-agent';
+import { OStype } from '@app/core/phone/user-agent';
 import { formatUserId } from '@app/core/utils/texts';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
@@ -120,7 +120,7 @@ async function registerBrowser(): Promise<CloudData | undefined> {
   const { getWebPushToken } = await import('./web-push');
   return {
     fcmToken: await getWebPushToken(worker),
-    OS: readSystem(navigator.userAgent).name || navigator.userAgent,
+    OS: OStype(navigator.userAgent),
     type: innerWidth > AppConstants.DESKTOP_WIDTH ? 'Desktop' : 'Mobile',
   };
 }

@@ -48,6 +48,13 @@ export function readSystem(userAgent: string): Versioned {
   return { name: /Linux|X11/.test(userAgent) ? 'Linux' : '', version: '' };
 }
 
+/** The system as the records of push messages name it: an iPhone passes for a Mac there, and a Linux desktop for UNIX. */
+export function OStype(userAgent: string): string {
+  const names = { Win: 'Windows', Mac: 'MacOS', X11: 'UNIX', Android: 'Android', Linux: 'Linux' };
+  const known = Object.entries(names).find(([mark]) => userAgent.includes(mark));
+  return known?.[1] ?? userAgent;
+}
+
 export function readDevice(userAgent: string): { vendor: string; model: string } {
   const [apple] = /iPhone|iPad|iPod/.exec(userAgent) ?? [];
   if (apple) return { vendor: 'Apple', model: apple };
