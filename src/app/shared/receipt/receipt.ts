@@ -1,3 +1,4 @@
+import { isNative } from '@app/core/phone/platform';
 import type { VoucherButton, VoucherCell, VoucherTemplate } from './voucher-template';
 
 /** What a receipt page shows. */
@@ -49,7 +50,7 @@ export function toReceipt(voucher: VoucherTemplate): Receipt {
     note: subHeader.dynamicText && subHeader.staticText + subHeader.dynamicText,
     rows: toRows(leftSide, rightSide),
     failed: !!voucher.wasUnsuccessful,
-    shared: voucher.channelCode === 'APP',
+    shared: voucher.channelCode === 'APP' && isNative(),
     buttons: [voucher.leftButton, voucher.rightButton],
   };
 }

@@ -213,6 +213,7 @@ export class OtherBankPage implements ViewWillEnter {
 
   private open(customer: UserProfile): void {
     this.customer.set(customer);
+    this.pickedAccount.set(this.originAccounts()[0].account);
     this.form.fields.amount.email().value.set((customer.email ?? '').toLowerCase());
     this.waitingFor.set(undefined);
     const { event, TAG1 } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_PGE;

@@ -13,3 +13,8 @@ it.each([
   const shown = chooseRows(rows, { transferTypeCode, isDeferredTransfer }, false);
   expect(rows.filter((row) => !shown.includes(row)).map(({ label }) => label)).toEqual(absent);
 });
+
+it('is saved in a browser, which has no share sheet, whatever it says of the channel', () => {
+  const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER();
+  expect(toReceipt({ ...voucher, channelCode: 'APP' }).shared).toBe(false);
+});

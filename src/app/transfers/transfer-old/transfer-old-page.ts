@@ -5,6 +5,7 @@ import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { OtpConstants } from '@app/core/constants/otp-constants';
+import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
@@ -119,10 +120,12 @@ export class TransferOldPage implements ViewWillEnter {
 
   /** Balances may have changed since the last visit. */
   async ionViewWillEnter(): Promise<void> {
+    this.loading.set(!this.accounts());
     try {
       this.accounts.set(await this.savings.getDetailPassivesCtsSaving());
     } catch {
-      if (!this.accounts()) void this.modals.open(SERVICE_ERROR_MODAL);
+      const isShown = this.router.url === `/${HomeRoutes.TRANSFER_OLD}`;
+      if (!this.accounts() && isShown) void this.modals.open(SERVICE_ERROR_MODAL);
     } finally {
       this.loading.set(false);
     }

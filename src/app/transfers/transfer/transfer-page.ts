@@ -1,5 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
+import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -75,6 +76,7 @@ export class TransferPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
   private readonly savings = inject(SavingsService);
   private readonly transfers = inject(TransferService);
   private readonly user = inject(UserService);
@@ -148,6 +150,7 @@ export class TransferPage implements ViewWillEnter {
 
   /** Balances may have changed since the last visit. */
   async ionViewWillEnter(): Promise<void> {
+    this.loading.set(!this.profile());
     try {
       const [profile, accounts] = await Promise.all([
         this.user.getUserInformation(),
@@ -157,7 +160,8 @@ export class TransferPage implements ViewWillEnter {
       this.profile.set(profile);
       this.accounts.set(accounts);
     } catch {
-      if (!this.profile()) void this.modals.open(SERVICE_ERROR_MODAL);
+      const isShown = this.router.url === `/${HomeRoutes.TRANSFER}`;
+      if (!this.profile() && isShown) void this.modals.open(SERVICE_ERROR_MODAL);
     } finally {
       this.loading.set(false);
     }
