@@ -109,6 +109,7 @@ test('every refusal is told, as often as it comes', async ({ page, sandbox }) =>
   };
   for (const [answer, text] of [
     [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
+    [{ body: null }, 'Tu operación no pudo ser completada'],
     [explained, 'La cuenta de destino está inactiva.'],
     [{ body: { code: '737' } }, 'se aplica el ITF'],
   ] as const) {

@@ -169,7 +169,7 @@ export class TransferOldPage implements ViewWillEnter {
   }
 
   private follow(transfer: OldTransfer, answer: TransferOtpSendResponse): void {
-    const code = Number(answer.code);
+    const code = Number(answer?.code);
     if (code === OtpConstants.OTP_SEND_OK_CODE) return this.confirm(transfer, answer);
     const refusedAmount = refusedAmounts[code];
     this.form.refusedAmount.set(refusedAmount ?? '');
