@@ -50,10 +50,13 @@ test('without a position the branches stand in the order of the bank', async ({ 
 
 test('branches that do not come can be asked for again; so can the map', async ({ page, sandbox }) => {
   await sandbox.rule({ path: AGENCIES, body: { code: 1 } });
+  const sanIsidro = { name: 'San Isidro', address: '', latitude: -12.0949, longitude: -77.0268 };
+  await sandbox.rule({ path: AGENCIES, body: [{ name: 'Sin lugar', address: '' }, sanIsidro] });
   await sandbox.rule({ path: '/widgets/map.js', drop: 'request' });
   await signIn(page);
   await page.goto('/home/zelmar-agencies');
   await page.getByRole('button', { name: 'Reintentar' }).click();
+  await expect(closest(page)).toContainText('San Isidro');
   await closest(page).click();
   await expect(page.getByRole('button', { name: 'Cómo llegar' })).toBeVisible();
   await page.getByRole('button', { name: 'Reintentar' }).click();

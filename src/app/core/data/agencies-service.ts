@@ -20,13 +20,14 @@ export class AgenciesService {
       `${Environment.BASE_BACKEND_WORKER}/hbk/managementapp/parameter/listagencylocation`,
     );
     if (!Array.isArray(agencies)) throw new Error('The answer holds no branches');
+    // One that stands nowhere would also spoil the order of the others.
     return agencies
-      .filter((agency) => !!agency?.name)
       .map((agency) => ({
         ...agency,
-        latitude: Number(agency.latitude),
-        longitude: Number(agency.longitude),
-      }));
+        latitude: Number(agency?.latitude),
+        longitude: Number(agency?.longitude),
+      }))
+      .filter(({ name, latitude, longitude }) => name && latitude && longitude);
   }
 
   /** The address of the list of KasNet's agents. */
