@@ -26,3 +26,22 @@ test('the loans page shows offers and debts as they are at each visit', async ({
   await page.getByRole('button', { name: '¿reintentar?' }).click();
   await expect(page.getByRole('row')).toHaveCount(3);
 });
+
+test('what the bank leaves out hides neither a debt nor an offer', async ({ page, sandbox }) => {
+  await signIn(page);
+  const renewal = { codeProduct: '032', nameProduct: 'TIRAMO_REENGANCHE', originLoan: '2' };
+  await sandbox.rule({
+    path: '/financialsoffers/ruooffers',
+    times: 9,
+    body: [{ ...renewal, maximumAmount: 5000 }],
+  });
+  await sandbox.rule({
+    path: LOANS,
+    body: { code: 0, loansList: [{ accountNumber: '1', description: 'Préstamo Hogar' }] },
+  });
+  await sandbox.rule({ path: '/financialsoffers/loans/reengagementtiramo/detail-debt', body: { code: 0 } });
+  await page.goto('/home/credit');
+  await expect(page.getByRole('row', { name: 'Préstamo Hogar' })).toBeVisible();
+  await page.getByRole('button', { name: 'Simular' }).click();
+  await expect(page.getByRole('button', { name: '¡Solicítalo aquí!' })).toBeVisible();
+});

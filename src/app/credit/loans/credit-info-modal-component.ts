@@ -52,6 +52,7 @@ export function describePayments({ status, paymentDueDate }: LoanRecord, quota: 
     /** Instalments past their day, if the customer should be reminded of them. */
     late: isPayable ? late : 0,
     isLongLate: late > MAX_DUES_PENDING,
-    nextPayment: isPayable && dateConvert(paymentDueDate) > new Date() ? paymentDueDate : null,
+    nextPayment:
+      isPayable && paymentDueDate && dateConvert(paymentDueDate) > new Date() ? paymentDueDate : null,
   };
 }

@@ -92,7 +92,7 @@ export class CreditListConsumPage implements ViewWillEnter {
     if (!options.some(({ code }) => code === LOANS_OPTION)) return null;
     const { code, sessionId, loansList } = await this.loanPayment.getLoanInformation();
     if (code !== 0 && code !== NO_LOANS) throw new Error('The answer holds no loans');
-    return { sessionId, loans: loansList.filter(({ capitalAmount }) => capitalAmount) };
+    return { sessionId, loans: loansList.filter(({ capitalAmount }) => capitalAmount !== 0) };
   }
 
   /** What is under way may have left the bank before the change. */

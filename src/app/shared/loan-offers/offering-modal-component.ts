@@ -9,6 +9,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { LoanLeadService } from '@app/core/data/loan-lead-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { UserService } from '@app/core/data/user-service';
+import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { holdOpenWhile } from '@app/shared/modal/hold-open';
@@ -49,6 +50,7 @@ export class OfferingModalComponent implements OnInit {
   );
   protected readonly tca = computed(() => {
     const { rateTCA, minimumTimeMonth, maximumTimeMonth } = this.offer();
+    if (!isLike(rateTCA, 0)) return '';
     const months = Math.max(minimumTimeMonth, maximumTimeMonth);
     return `${this.tcaLabel()} ${rateTCA.toFixed(2)}% a ${months} cuotas.`;
   });

@@ -63,7 +63,7 @@ export class ReengagementDetailComponent implements OnInit {
 
   private async callDetailDebitRTiramo(): Promise<void> {
     const detail = await this.simulator.detailDebitRTiramo().catch(() => undefined);
-    if (detail?.code === 0 && detail.loansInformation.originLoan === '2') this.detailDebit.set(detail);
+    if (detail?.code === 0 && detail.loansInformation?.originLoan === '2') this.detailDebit.set(detail);
     // A customer who has closed the modal has seen enough.
     else if (await this.close()) await this.flow.showTiramoModal(this.offer(), 'Renovación Tiramo', 'TCEA*');
   }
