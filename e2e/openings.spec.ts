@@ -42,6 +42,22 @@ test.describe('on a wide screen', () => {
     await expect(page.getByText('CUENTA ZELMAR MAX')).toBeVisible();
     await expect(page.getByText('CUENTA DALVERO')).toBeHidden();
   });
+
+  test('the bank learns how far a customer came who signs out', async ({ page, sandbox }) => {
+    await signIn(page, '47203915');
+    await page.goto('/home/ahorro');
+    await page.getByRole('button', { name: 'Ver beneficios' }).first().click();
+    await expect(page.getByRole('button', { name: 'Abrir cuenta' })).toBeVisible();
+    await page.locator('app-benefits').getByRole('button', { name: 'Cerrar sesión' }).click();
+    await page.getByRole('button', { name: 'Sí', exact: true }).click();
+    await page.waitForURL('**/login');
+    const log = (await sandbox.calls()).find(({ path }) => path.endsWith('openAccount/log'));
+    expect(log?.body).toMatchObject({
+      reasonIdentification: 'rsn5',
+      stepIdentification: 'st0B',
+      productIdentification: 'AC001002',
+    });
+  });
 });
 
 test('other declarations lead to a branch, and can be corrected', async ({ page }) => {

@@ -2,8 +2,6 @@ import type { WidgetTransactionInfo } from '@app/core/constants/widget-transacti
 
 /** What the pages of the online account opening share. */
 export const OpenAccountConstants = {
-  /** Share of the progress bar that one step fills. */
-  OPEN_ACCOUNT_PROGRESS_STEP: 0.2,
   /** Answers of the sworn declaration. */
   ANSWER_YES: 'SI',
   ANSWER_NO: 'NO',
@@ -23,6 +21,3 @@ export const OpenAccountWidgetInfo: WidgetTransactionInfo = {
   transactionName: 'APERTURA_CUENTA_AHORRO',
   subTypeTransaction: 'APERTURA_CUENTA_AHORRO',
 };
-
-/** What the customer chose in the dialog that asks before an opening is left. */
-export const OpenAccountModalActions = { ATRAS: 0, CANCELAR: 1 } as const;

@@ -10,13 +10,13 @@ export class OpeningStepsService {
   private readonly storage = inject(StorageService);
 
   async begin(accountCode: string, step: string): Promise<void> {
-    await this.storage.set(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT, accountCode);
-    await this.reach(step);
+    await this.reach(accountCode, step);
     this.log(OpenAccountReasons.PRE_REGISTER, step, accountCode);
   }
 
   /** The sign-out reports the step, too. */
-  async reach(step: string): Promise<void> {
+  async reach(accountCode: string, step: string): Promise<void> {
+    await this.storage.set(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT, accountCode);
     await this.storage.set(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT, step);
   }
 

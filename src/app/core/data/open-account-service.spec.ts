@@ -36,3 +36,15 @@ describe('the progress of an account opening', () => {
     expect(await step()).toBe('');
   });
 });
+
+it('asks again for the accounts on offer when an answer names none', async () => {
+  const post = vi.fn().mockResolvedValueOnce({ code: 1 });
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { post } }] });
+  const service = TestBed.inject(OpenAccountService);
+  await expect(service.checkBlackList()).rejects.toThrow();
+  const offered = { sessionId: 'session', isBlackList: false, accountType: [] };
+  post.mockResolvedValue(offered);
+  expect(await service.checkBlackList()).toBe(offered);
+  await service.checkBlackList();
+  expect(post).toHaveBeenCalledTimes(2);
+});

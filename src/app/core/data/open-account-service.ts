@@ -6,6 +6,7 @@ import { DeviceService } from '@app/core/phone/device-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
+import { isLike } from '@app/core/utils/shapes';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { SharedRequest } from './shared-request';
 
@@ -78,12 +79,17 @@ export class OpenAccountService {
 
   /** Asks once in a session. */
   checkBlackList(): Promise<BlackListResult> {
-    return this.blackList.get(async () =>
-      this.post('checkBlackList', {
+    return this.blackList.get(async () => {
+      const monitorInput = await this.describeDevice();
+      const answer = await this.post<BlackListResult>('checkBlackList', {
         captchaResponse: '',
-        monitorInput: await this.describeDevice(),
-      }),
-    );
+        monitorInput,
+      });
+      // Only a failure is asked for again.
+      if (!isLike(answer, { sessionId: '', accountType: [] }))
+        throw new Error('The answer names no accounts');
+      return answer;
+    });
   }
 
   async getDataClient(request: { typeAccount: string }): Promise<OpenAccountClientData> {

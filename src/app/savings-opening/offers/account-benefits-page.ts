@@ -82,6 +82,10 @@ export class AccountBenefitsPage {
   protected readonly opening = navigationState<OpenAccountNavState>()!;
   protected readonly shown = AccountBenefitPages[this.opening.accountCode];
 
+  constructor() {
+    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
+  }
+
   protected async openAccount(): Promise<void> {
     await this.steps.begin(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
     await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/sworn-declaration`, {

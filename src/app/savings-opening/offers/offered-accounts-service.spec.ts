@@ -18,7 +18,13 @@ it.each([
     true,
   ],
   ['of equals, the first one does', ['AC001004', 'AC001002'], { dataClient: CLIENT }, 'AC001004', false],
-  ['a customer without an e-mail', ['AC001002'], { dataClient: { ...CLIENT, email: '' } }, 'AC001002', false],
+  [
+    'a customer without an e-mail, or a salary',
+    ['AC001002'],
+    { dataClient: { ...CLIENT, email: '' }, dataAmountNetSoles: null },
+    'AC001002',
+    false,
+  ],
   [
     'named by the page before',
     ['AC001004', 'AC001002'],
@@ -37,5 +43,6 @@ it.each([
   const offers = await TestBed.inject(OfferedAccountsService).getOffers(wanted);
   expect(getDataClient).toHaveBeenCalledExactlyOnceWith({ typeAccount: asked });
   expect(offers).toHaveLength(accountType.length);
-  expect(offers[0].opening).toMatchObject({ sessionId: 'session', isDataValid });
+  const responseDataClient = { dataClient: {}, dataCurrency: [], dataAmountNetSoles: [] };
+  expect(offers[0].opening).toMatchObject({ sessionId: 'session', isDataValid, responseDataClient });
 });

@@ -1,6 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { AccountCodes } from '@app/core/constants/account-codes';
-import { type OpenAccountClientData, OpenAccountService } from '@app/core/data/open-account-service';
+import {
+  type OpenAccountClientData,
+  type OpenAccountCurrency,
+  OpenAccountService,
+} from '@app/core/data/open-account-service';
+import { entriesLike } from '@app/core/utils/shapes';
 import type { OpenAccountNavState } from '../opening';
 import { AccountCodePriority, type AccountOffer, AccountOffers } from './account-offers';
 
@@ -33,7 +38,7 @@ export class OfferedAccountsService {
     if (!codes.length) return [];
     const typeAccount = pickAccount(codes);
     const answer = await this.openAccount.getDataClient({ typeAccount });
-    const responseDataClient = answer.dataClient ? answer : wrap(answer);
+    const responseDataClient = readClientData(answer);
     // On the page with all offers, this one leads to no benefits.
     const isDalvero = wanted && typeAccount === AccountCodes.DALVERO_MINIMUM;
     const needed = neededFields[isDalvero ? AccountCodes.DALVERO : typeAccount];
@@ -51,7 +56,13 @@ export function pickAccount(codes: readonly string[]): string {
   return codes.reduce((best, code) => (priority(code) > priority(best) ? code : best));
 }
 
-/** Some answers are the customer's record alone. */
-function wrap(client: unknown): OpenAccountClientData {
-  return { dataClient: client as Client, dataCurrency: [], dataAmountNetSoles: [], dataAmountNetDollars: [] };
+/** Some answers are the customer's record alone. A list that is missing counts as empty. */
+function readClientData(answer: OpenAccountClientData): OpenAccountClientData {
+  return {
+    ...answer,
+    dataClient: answer.dataClient ?? (answer as unknown as Client),
+    dataCurrency: entriesLike<OpenAccountCurrency>(answer.dataCurrency, { currency: '', code: 'PEN' }),
+    dataAmountNetSoles: entriesLike<string>(answer.dataAmountNetSoles, ''),
+    dataAmountNetDollars: entriesLike<string>(answer.dataAmountNetDollars, ''),
+  };
 }

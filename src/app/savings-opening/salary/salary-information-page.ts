@@ -18,7 +18,7 @@ import { OpenAccountConstants } from '../open-account-constants';
 import { OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
 
-const { COMPANY_NAME_MAX_LENGTH, CURRENCY_PEN, RUC_LENGTH } = OpenAccountConstants;
+const { COMPANY_NAME_MAX_LENGTH, CURRENCY_PEN, CURRENCY_USD, RUC_LENGTH } = OpenAccountConstants;
 
 /** Who pays the customer, how much, and in which currency. */
 @Component({
@@ -47,14 +47,13 @@ export class SalaryInformationPage {
   protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
   protected readonly totalSteps = OPENING_STEPS;
   protected readonly rucLength = RUC_LENGTH;
-  protected readonly companyLength = COMPANY_NAME_MAX_LENGTH;
   protected readonly knownData = [
     { label: 'DNI', value: this.client.dataClient.documentNumber },
     { label: 'Nombre', value: this.client.dataClient.fullName },
     { label: 'Celular', value: this.client.dataClient.cellphone },
     { label: 'Email', value: this.client.dataClient.email },
   ];
-  protected readonly currencies = this.client.dataCurrency?.length ? this.client.dataCurrency : [SOLES];
+  protected readonly currencies = this.client.dataCurrency.length ? this.client.dataCurrency : [SOLES];
 
   protected readonly asksForSalary = this.opening.accountCode !== AccountCodes.ZELMAR_MAX;
   /** The bank itself and its shops know whom they employ. */
@@ -75,10 +74,9 @@ export class SalaryInformationPage {
     readonly(path.company, () => this.locked.company);
   });
   protected readonly ranges = computed(() => {
-    const { dataAmountNetSoles = [], dataAmountNetDollars = [] } = this.client;
     const { currency } = this.entries();
-    if (!currency) return [];
-    return currency === CURRENCY_PEN ? dataAmountNetSoles : dataAmountNetDollars;
+    if (currency === CURRENCY_PEN) return this.client.dataAmountNetSoles;
+    return currency === CURRENCY_USD ? this.client.dataAmountNetDollars : [];
   });
 
   protected readonly isComplete = computed(() => {
@@ -91,7 +89,7 @@ export class SalaryInformationPage {
   });
 
   constructor() {
-    void this.steps.reach(OpenAccountSteps.INFORMACION_SALARIO);
+    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.INFORMACION_SALARIO);
   }
 
   /** The ranges are another currency's. */

@@ -102,7 +102,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   });
 
   constructor() {
-    void this.steps.reach(OpenAccountSteps.RESUMEN_CUENTA);
+    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.RESUMEN_CUENTA);
   }
 
   ionViewWillEnter(): void {
@@ -161,7 +161,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
 
   private async conclude(answer: Partial<OpenAccountRegisterResult>): Promise<void> {
     this.openAccount.endOpening();
-    if (answer.code !== OpenAccountConstants.REGISTER_OK_CODE)
+    if (Number(answer.code) !== OpenAccountConstants.REGISTER_OK_CODE)
       return this.giveUp(ACCOUNT_OPENING_ERROR_MODAL);
     await this.navigation.navigateRoot(`/${HomeRoutes.AHORRO}/${RouteConstants.SUCCESS}`, {
       state: { ...this.opening, registerAccountOutput: answer },

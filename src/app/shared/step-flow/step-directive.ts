@@ -13,7 +13,7 @@ import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 export class StepDirective {
   /** Whether it is this step's turn. One that asks several questions gives the number of the current one. */
   readonly appStep = input.required<boolean | number>();
-  /** It is done, but what was entered may still be changed. */
+  /** It is done, but its links work, and what the page leaves enabled may still be changed. */
   readonly correctable = input(false);
 
   constructor() {
