@@ -15,6 +15,6 @@ export async function readCardKey(pem: string): Promise<CardKey> {
 
 /** The bank expects PKCS #1 v1.5 here, which browsers don't offer. */
 export function encryptCard(pan: string, { keyboardId, hashCodes }: HashedPassword, key: CardKey): string {
-  const pin = { KeyboardId: String(keyboardId), HashCodes: hashCodes };
+  const pin = { KeyboardId: keyboardId, HashCodes: hashCodes };
   return toBase64(Uint8Array.from(PKCS1_KEM.encrypt(key, utf8(JSON.stringify({ pan, pin })))));
 }

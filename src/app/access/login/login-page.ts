@@ -306,11 +306,12 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** What the form does without: it comes a little later, or with the first press of the button. */
   private loadRest(): void {
     void this.tryStep('03ON_MM', async () => {
-      const { FirebaseService, SignInService } = await import('./sign-in');
+      const { FirebaseService, GoogleAnalyticsService, LoginEvents, SignInService } =
+        await import('./sign-in');
       if (this.restLoaded) return;
       this.restLoaded = true;
       this.injector.get(SignInService).prepare();
-      this.report('LOGIN_PAGE');
+      void this.injector.get(GoogleAnalyticsService).pushEntry(LoginEvents.LOGIN_PAGE);
       const cloud = this.injector.get(FirebaseService);
       void cloud.queryInitConfig().then(() => this.readBanner());
       void cloud.getDataEmergency();

@@ -31,7 +31,7 @@ describe("a phone's sign-in", () => {
     });
     const service = TestBed.inject(SignInService);
     service.prepare();
-    const password6 = { keyboardId: 1, hashCodes: [] };
+    const password6 = { keyboardId: '1', hashCodes: [] };
     await service.signIn({ documentType: 'C', documentNumber: '1', password6 }).catch(() => undefined);
     return asked;
   }

@@ -9,7 +9,7 @@ interface StoredAccount {
   documentType: string;
   documentNumber: string;
   /** Of the password's codes. Absent while none are kept. */
-  keyboardId?: string | number;
+  keyboardId?: string;
 }
 
 const ACCOUNT = 'account';

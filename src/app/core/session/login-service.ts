@@ -65,5 +65,5 @@ export function hashPassword(password: string, keypad: TokenizedKeyboard): Hashe
     if (!key) throw new Error('The keypad lacks a digit');
     return key.hashCode;
   });
-  return { keyboardId: keypad.id, hashCodes };
+  return { keyboardId: String(keypad.id), hashCodes };
 }

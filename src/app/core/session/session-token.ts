@@ -22,7 +22,7 @@ export type DeviceIdentifier = string | number;
 
 /** The six digits of the internet password, as codes of a keypad that the bank issued. */
 export interface HashedPassword {
-  keyboardId: string | number;
+  keyboardId: string;
   hashCodes: string[];
 }
 
