@@ -211,6 +211,12 @@ test('a phone offers what it can do, greets nobody else, and has its back button
 
   const page = await context.newPage();
   const pressBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  const swipeBack = async () => {
+    await page.mouse.move(5, 400);
+    await page.mouse.down();
+    await page.mouse.move(350, 400, { steps: 10 });
+    await page.mouse.up();
+  };
   await page.goto('/login?phone=android');
   await expect(page.getByText('Hola Ana Lucía')).toBeVisible();
   await page.getByText('¿Olvidaste tu contraseña?').click();
@@ -221,6 +227,7 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await pressBack();
   await expect(page.locator('ion-modal')).toHaveCount(0);
   await pressBack();
+  await swipeBack();
   await button(page, 'Continuar').click();
   await expect(button(page, 'Número de tarjeta')).toBeVisible();
   await expect(button(page, 'Reconocimiento facial')).toHaveCount(0);

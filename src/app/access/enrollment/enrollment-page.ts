@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal, viewChild } from '@angular/
 import { RouterLink } from '@angular/router';
 import { Platform, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import type { Subscription } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
@@ -74,6 +75,7 @@ const BACK_BUTTON_PRIORITY = 10;
 export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   private readonly events = inject(EnrollmentEvents);
   private readonly platform = inject(Platform);
+  private readonly outlet = inject(IonRouterOutlet);
   private readonly savedUsers = inject(SavedUserService);
   private readonly accounts = inject(AccountManagerService);
   private readonly screen = new EnrollmentScreen();
@@ -104,10 +106,12 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     this.events.push('CREATE_PAGE');
     showRecaptchaBadge();
     // A thumb that slips must not cost the customer their progress.
+    this.outlet.swipeGesture = false;
     this.backButton = this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => undefined);
   }
 
   ionViewWillLeave(): void {
+    this.outlet.swipeGesture = true;
     this.backButton?.unsubscribe();
     hideRecaptchaBadge();
   }
