@@ -6,11 +6,8 @@ export const AppConstants = {
 
   PASSWORD_LENGTH: 6,
   CARD_PIN_LENGTH: 4,
-  HASH_CODE_FIELD_PREFIX: 'hashCodes',
   PASSWORD_TOOLTIP_TEXT:
     'Contraseña que generaste al momento de registrarte a través del App o Banca por Internet.',
-  FORM_TYPE_PASSWORD: 'password',
-  FORM_TYPE_ENROLLMENT: 'enrollment',
   EMAIL_PATTERN: /^[a-z0-9.*_%+-]+@[a-z0-9.-]+\.[a-z]{2,63}$/,
   EMAIL_PATTERN_STRICT: /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,63}$/,
   CONTACT_UPDATE_OK: 1,

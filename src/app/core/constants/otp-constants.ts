@@ -24,10 +24,6 @@ export const OtpConstants = {
 
   /** Sent as `typeEnrollment` when a known customer sets a new password. */
   CHANGE_PASSWORD_ENROLLMENT_TYPE: 2,
-  ENROLLMENT_STEP_ONE_TEXT: 'Registra tus datos y confirma tu identidad',
-  ENROLLMENT_STEP_TWO_TEXT: 'Crea tu contraseña de 6 dígitos',
   MASKED_PHONE_DIGITS: 3,
   CARD_NUMBER_LENGTH: 16,
-  /** Window width in pixels below which the enrollment page uses its phone layout. */
-  MOBILE_WIDTH_LIMIT: 568,
 } as const;
