@@ -10,7 +10,7 @@ import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { CATEGORY_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { benefitsPage, categoryPicture } from '@app/shared/points/points-category';
-import { ExplanationComponent } from '../explanation-component';
+import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { categoryMessages, formatPoints } from './points-category-messages';
 
 /** The customer's category in the loyalty programme, and how far the higher ones are. */

@@ -14,9 +14,9 @@ import { GlobalHeaderComponent } from '@app/shared/header/global-header-componen
 import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
+import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { CatalogueService } from '../catalogue-service';
 import { PerseguidoraComponent } from '../category/perseguidora-component';
-import { ExplanationComponent } from '../explanation-component';
 import { CanjeProductComponent } from '../redemptions/canje-product-component';
 
 /** With that many groups or fewer, one row holds them. */

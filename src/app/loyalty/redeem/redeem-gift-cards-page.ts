@@ -165,11 +165,9 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       void this.redeemProduct();
       return;
     }
-    if (this.step() === 1) {
-      void this.logger.logEvent('loadRedeemProductPage');
-      void this.sendOtp();
-    }
+    if (this.step() === 1) void this.sendOtp();
     this.step.update((step) => (isWide() ? 3 : step + 1));
+    if (this.step() === 2) void this.logger.logEvent('loadRedeemProductPage');
     if (!isWide()) return;
     const scroll = () => this.codeStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
     afterNextRender(scroll, { injector: this.injector });

@@ -12,9 +12,9 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { REDEMPTIONS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
+import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { type CatalogueProduct, isUsable, type ProductTransaction, toCatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
-import { ExplanationComponent } from '../explanation-component';
 import { getExpirationDate } from './expiry';
 import { PaginationComponent } from './pagination-component';
 

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { SimpleTooltipComponent } from './simple-tooltip-component';
@@ -8,7 +8,7 @@ import { SimpleTooltipComponent } from './simple-tooltip-component';
   selector: 'app-explanation',
   imports: [SimpleTooltipComponent],
   template: `
-    <app-simple-tooltip [text]="of().message!" />
+    <app-simple-tooltip [text]="text()" />
     <button type="button" class="i-info-purple" aria-label="Más información" (click)="open()"></button>
   `,
   styles: `
@@ -29,6 +29,12 @@ export class ExplanationComponent {
   private readonly modals = inject(ModalService);
 
   readonly of = input.required<ModalOptions>();
+  /** The tooltip begins with the title, as the dialog does. */
+  readonly titled = input(false, { transform: booleanAttribute });
+  protected readonly text = computed(() => {
+    const { title, message = '' } = this.of();
+    return this.titled() ? `<b>${title}</b><br>${message}` : message;
+  });
 
   protected open(): void {
     void this.modals.open({ ...this.of(), icon: '' });
