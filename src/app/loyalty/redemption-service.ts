@@ -78,7 +78,7 @@ export class RedemptionService {
     return this.post('getVoucherCencosudPdf', body, { Channel: getChannelCode() });
   }
 
-  /** Whatever comes of it, headers show the balance that is left. Pages set the time limit. */
+  /** Whatever comes of it, headers show the balance that is left. */
   private async redeem(
     path: string,
     body: object,
