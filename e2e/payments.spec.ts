@@ -169,6 +169,9 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
 
   await expect(page.getByText('Realizaste el pago de')).toContainText('S/ 437.07');
   expect(await paymentsOf(sandbox)).toMatchObject([{ from: '3104872956', to: '0070023306', amount: 43_707 }]);
+  // The list of debts, out of sight, has not disturbed the bank meanwhile.
+  const calls = await sandbox.calls();
+  expect(calls.filter(({ path }) => path === '/product/loans/payment-information')).toHaveLength(1);
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/payments$/);
 });

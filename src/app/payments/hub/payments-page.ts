@@ -62,8 +62,8 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
   protected readonly chosen = signal('');
   protected readonly selected = computed(() => this.debts()?.find(({ number }) => number === this.chosen()));
 
-  /** The customer's latest stay here: answers to an earlier one come too late. */
-  private visit = 0;
+  /** The customer's stay here, if they are here: answers to an earlier one come too late. */
+  private visit?: symbol;
 
   constructor() {
     // The bank may still be carrying out a payment when the customer comes to look.
@@ -78,7 +78,7 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
   }
 
   ionViewWillLeave(): void {
-    this.visit++;
+    this.visit = undefined;
   }
 
   protected redirectPayment(event: Event): void {
@@ -94,7 +94,7 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected async getProductsToPay(): Promise<void> {
-    const visit = ++this.visit;
+    const visit = (this.visit = Symbol());
     this.chosen.set('');
     this.debts.set(undefined);
     const lists = await this.askForDebts();
@@ -103,7 +103,8 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
     this.hasErrors.set(!lists.every(Boolean));
     if (!this.hasErrors()) return;
     const answer = await this.modals.open(SERVICE_ERROR_RETRY_MODAL);
-    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.getProductsToPay();
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED && visit === this.visit)
+      await this.getProductsToPay();
   }
 
   private goToLoan(loan: PayableLoan): void {
@@ -120,6 +121,7 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
 
   private async renew(): Promise<void> {
     const { visit } = this;
+    if (!visit) return;
     const lists = await this.askForDebts();
     if (visit === this.visit && this.debts() && lists.every(Boolean)) this.debts.set(lists.flat() as Debt[]);
   }
