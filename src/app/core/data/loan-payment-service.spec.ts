@@ -24,3 +24,12 @@ it.each([
   TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { get } }] });
   expect(await TestBed.inject(LoanPaymentService).getEnabledAdvancePayment()).toEqual(ways);
 });
+
+it('an advance with an instalment of unknown amount has no price', async () => {
+  const query = async () => ({ code: 0, listQuotaData: [{ totalAmount: null }, { totalAmount: 1 }] });
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { query } }] });
+  const loan = { sessionId: '', email: '', accountNumber: '', identification: '' };
+  const loans = TestBed.inject(LoanPaymentService);
+  await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'AC' })).rejects.toThrow();
+  await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'PT' })).resolves.toBeTruthy();
+});

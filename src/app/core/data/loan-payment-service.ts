@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
-import { entriesLike, isLike } from '@app/core/utils/shapes';
+import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 
@@ -93,7 +93,7 @@ export interface TotalDebtValidation {
   email: string;
   /** What pays off the whole debt today. */
   totalTiramoDebt: number;
-  /** The next instalments, in order. */
+  /** For an advance: the next instalments, in order. */
   listQuotaData: { totalAmount: number }[];
 }
 
@@ -142,7 +142,9 @@ export class LoanPaymentService {
     const body = { ...request, ...acceptance };
     const answer = await this.query<TotalDebtValidation>('payment/validate-total-debt', body);
     if (String(answer?.code) !== '0') throw new Error('The bank gives no amount');
-    return { ...answer, listQuotaData: entriesLike(answer.listQuotaData, { totalAmount: 0 }) };
+    // With a gap in the list, an advance would seem to cost less than the bank takes.
+    const instalments = request.productDebtFlow === 'AC' ? (answer.listQuotaData ?? []) : [];
+    return { ...answer, listQuotaData: completeList(instalments, { totalAmount: 0 }) };
   }
 
   executionTotalDebt(request: TotalDebtRequest): Promise<PaymentExecutionResult> {

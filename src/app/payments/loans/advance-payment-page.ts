@@ -67,9 +67,9 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
   private readonly advance = signal<TotalDebtValidation | undefined>(undefined);
   /** One instalment, the first two, and so on. */
   private readonly sums = computed(() => {
-    let cents = 0;
+    let sum = 0;
     const instalments = this.advance()?.listQuotaData ?? [];
-    return instalments.map(({ totalAmount }) => (cents += toCents(totalAmount)) / 100);
+    return instalments.map(({ totalAmount }) => toCents((sum += totalAmount)) / 100);
   });
 
   protected readonly minDues = MIN_DUES;
