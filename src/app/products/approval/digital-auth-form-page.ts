@@ -175,9 +175,9 @@ export class DigitalAuthFormPage {
     this.leave();
   }
 
-  /** What began in this app goes on where it began, whatever became of it here. At home it would be lost. */
+  /** What began in this app goes on there, or begins anew: home would cost the customer their page. */
   protected leave(): void {
-    if (this.operation()?.() === 'awaited') this.navigation.back();
+    if (this.operation() && this.auth.isAuthenticated()) this.navigation.back();
     else void this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }
 

@@ -66,7 +66,7 @@ export const APPROVAL_RESULT_TEXTS = {
     icon: 'i-alert-purple',
     title: 'La operación no se realizó',
     message: 'Ya no está esperando tu autorización. Si aún quieres hacerla, iníciala otra vez.',
-    primaryButton: 'Volver al inicio',
+    primaryButton: 'Cerrar',
   },
 } as const;
 
