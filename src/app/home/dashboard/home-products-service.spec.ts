@@ -65,11 +65,24 @@ describe('the products on home', () => {
 
   it("the first card's figures are the ones for campaigns, whichever come last", async () => {
     await home.load(false);
-    details['first'].next({ creditLine: 1000 });
+    details['first'].next({ creditLine: 1000, availableLine: 700, creditUsed: 300 });
     details['second'].next({ creditLine: 2000 });
     await vi.waitFor(() => expect(sendFormData).toHaveBeenCalledOnce());
     expect(TestBed.inject(CardStoreService).getCardProduct()?.creditLine).toBe(1000);
     expect(sendFormData.mock.calls[0][0]).toMatchObject({ cardNumber: 'first', creditLine: 1000, rpoint: 0 });
+    expect(holderCards()).toMatchObject([
+      { products: { amountAvailable: 700, amountUsed: 300 } },
+      { products: { amountAvailable: 10, amountUsed: 5 } },
+    ]);
+  });
+
+  it('a bill that can no longer be read is not the one from before', async () => {
+    await home.load(false);
+    details['first'].next({ creditLine: 1000 });
+    await vi.waitFor(() => expect(holderCards()[0].productDetail).not.toBeNull());
+    details['first'].error({ status: 500 });
+    await home.renew();
+    await vi.waitFor(() => expect(holderCards()[0].productDetail).toBeNull());
   });
 
   it('a card counts when its kind is on the list and it has a holder', async () => {

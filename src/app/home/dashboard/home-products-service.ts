@@ -171,17 +171,19 @@ export class HomeProductsService {
 
   private async loadDetails(visit: number): Promise<void> {
     const cards = this.creditCardsInformation().map(({ products }) => products);
-    await Promise.allSettled(cards.map((card) => this.loadDetail(card, visit)));
+    await Promise.all(cards.map((card) => this.loadDetail(card, visit)));
     if (visit === this.visit) this.products.tcDetails = this.creditCardsInformation().at(-1);
   }
 
   private async loadDetail({ keyCard, productType }: CardProduct, visit: number): Promise<void> {
-    const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard });
-    if (visit !== this.visit || !answer) return;
-    const detail = { ...answer, productType };
+    const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard }).catch(() => undefined);
+    if (visit !== this.visit) return;
+    // Without an answer, the last one goes: a bill from before invites to pay twice.
+    const detail = answer && { ...answer, productType };
     this.details.update((details) => ({ ...details, [keyCard]: detail }));
     // Campaigns speak of the first card, whichever answer comes last.
-    if (keyCard === this.creditCardsInformation()[0].products.keyCard) this.cardStore.setCardProduct(detail);
+    const [first] = this.creditCardsInformation();
+    if (detail && keyCard === first.products.keyCard) this.cardStore.setCardProduct(detail);
   }
 
   private async checkCardData(keyCard: string): Promise<void> {
@@ -201,14 +203,18 @@ export class HomeProductsService {
       .filter(({ cardNumber }) => cardNumber === card.cardNumberPayment);
     const tiramo = offers.find(({ codeProduct }) => codeProduct === TIRAMO_CODE);
     const kwanta = offers.find(({ codeProduct }) => codeProduct === KWANTA_CODE);
+    const productDetail = this.details()[card.keyCard] ?? null;
     return {
       products: {
         ...card,
         currencySymbol,
         currencyCode,
         productType,
+        // The list of cards may be from earlier in the session.
+        amountAvailable: productDetail?.availableLine ?? card.amountAvailable,
+        amountUsed: productDetail?.creditUsed ?? card.amountUsed,
       },
-      productDetail: this.details()[card.keyCard] ?? null,
+      productDetail,
       tiramoAmount: tiramo?.maximumAmount ?? '-',
       kwantaAmount: kwanta?.maximumAmount ?? '-',
       offer: tiramo ?? kwanta ?? null,

@@ -5,7 +5,7 @@ import { fromEvent, map } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 
-export interface DetailTab {
+interface DetailTab {
   name: string;
   icon: string;
 }

@@ -13,7 +13,7 @@ export interface Movement {
   receipt?: MovementReceipt;
 }
 
-export interface MovementReceipt {
+interface MovementReceipt {
   /** Without a sign. */
   amount: string;
   /** All of it, for whoever has to send it to somebody. */
