@@ -154,7 +154,8 @@ test('a new e-mail address is kept when the bank has taken it', async ({ page, s
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.waitForURL('**/home');
   await page.goBack();
-  await expect(page.getByText('a**@correo.example')).toBeVisible();
+  // The page that was left may still be on its way out.
+  await expect(page.getByText('a**@correo.example').last()).toBeVisible();
 });
 
 test('a kind of message stays off once that is saved, and unsaved until then', async ({ page, sandbox }) => {
