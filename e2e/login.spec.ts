@@ -97,6 +97,9 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await page.getByRole('button', { name: 'Cerrar' }).last().click();
   await expect(page.getByLabel('Número de documento')).toHaveValue('001482936');
   await expect(page.getByRole('radio', { name: 'Carné Extranjería' })).toBeChecked();
+  // As somebody pastes it who noted it down.
+  await page.getByLabel('Número de documento').selectText();
+  await page.keyboard.insertText('001 482 936');
   await page.getByLabel('Contraseña').fill('142536');
   await enter(page).click();
   await page.waitForURL('**/home');
