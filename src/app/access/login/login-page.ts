@@ -124,6 +124,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   private tokenizedKeyboard?: Promise<TokenizedKeyboard>;
   private inView = false;
   private restLoaded = false;
+  private firstUpdateCheck?: Promise<void>;
 
   constructor() {
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
@@ -285,15 +286,18 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private async preparePhone(): Promise<void> {
+    const updated = this.tryStep('03VE_FU', async () => {
+      const { ForcedUpdateService } = await import('./phone-start');
+      await this.injector.get(ForcedUpdateService).forceUpdateAlert();
+    });
+    // From the second visit on, the dialog alone keeps an old app from being used.
+    this.firstUpdateCheck ??= updated;
     await Promise.all([
+      this.firstUpdateCheck,
       this.tryStep('01VE_LI', async () => {
         const { FooterLoginComponent } = await import('./phone-start');
         this.footer.set(FooterLoginComponent);
         this.biometrics.set(await (await this.biometricSignIn()).findHardware());
-      }),
-      this.tryStep('03VE_FU', async () => {
-        const { ForcedUpdateService } = await import('./phone-start');
-        await this.injector.get(ForcedUpdateService).forceUpdateAlert();
       }),
     ]);
   }
