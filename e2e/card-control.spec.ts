@@ -86,6 +86,18 @@ for (const [outcome, rules, text] of [
   });
 }
 
+test('whoever loads the page anew while a card goes off is sent to look at it', async ({ page, sandbox }) => {
+  await openSwitches(page);
+  await page.getByRole('switch', { name: /Tarjeta On/ }).click();
+  await sandbox.rule({ path: VALIDATE_CARD, delayMs: 1000 });
+  await saveChanges(page);
+  await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe(VALIDATE_CARD);
+  await page.reload();
+  await page.getByRole('button', { name: 'Revisar' }).click();
+  await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
+  await expect(page.getByText('Bloqueada temporalmente')).toBeVisible();
+});
+
 test('switches that do not load are asked for twice more', async ({ page, sandbox }) => {
   await sandbox.rule({ path: `${PATH}/restrictions/retrieve`, status: 500, times: 3 });
   await openSwitches(page);

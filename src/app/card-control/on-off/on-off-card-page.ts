@@ -51,14 +51,6 @@ const ON_OFF_TRANSACTION_INFO = {
   subTypeTransaction: 'ONOFFC',
 };
 
-const CHANGE_UNCONFIRMED_MODAL = {
-  title: 'No pudimos confirmar los cambios',
-  message: 'Revisa el estado de tu tarjeta antes de intentarlo otra vez.',
-  primaryButtonText: 'Revisar',
-  icon: 'i-alert-purple',
-  showCloseButton: false,
-} as const satisfies ModalOptions;
-
 const LOADS_BEFORE_LEAVING = 3;
 /** How long a bank may take to act on a change whose answer was lost. */
 const LATE_CHANGE_MS = 10_000;
@@ -117,7 +109,7 @@ export class OnOffCardPage implements ViewWillEnter {
   private settled!: { card: CardButtonData; change: CardChange; key: string };
 
   protected readonly authorization = new Authorization<CardRestriction[]>({
-    doubt: null,
+    doubt: 'card',
     transactionInfo: ON_OFF_TRANSACTION_INFO,
     transactionData: ({ userId, deviceType, date }) => {
       const { card, change } = this.settled;
@@ -189,10 +181,8 @@ export class OnOffCardPage implements ViewWillEnter {
 
   protected goBack(): void {
     if (this.step() === 'authorization') this.showSwitches();
-    else if (this.step() === 'switches') {
-      this.card.set(undefined);
-      this.step.set('cards');
-    } else void this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+    else if (this.step() === 'switches') this.showCards();
+    else void this.navigation.navigateBack(`/${RouteConstants.HOME}`);
   }
 
   protected async leave(): Promise<void> {
@@ -201,6 +191,11 @@ export class OnOffCardPage implements ViewWillEnter {
       if (answer === AppConstants.MODAL_PRIMARY_PRESSED) return this.save();
     }
     await this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+  }
+
+  private showCards(): void {
+    this.card.set(undefined);
+    this.step.set('cards');
   }
 
   private showSwitches(): void {
@@ -254,8 +249,11 @@ export class OnOffCardPage implements ViewWillEnter {
     void this.offers.refreshRuoOffers();
   }
 
-  /** The answer was lost, but the bank can tell what it holds of the card. It may still be acting. */
-  private async askForOutcome(): Promise<void> {
+  /**
+   * The answer was lost, but the bank can tell what it holds of the card. It may still be acting. True when the customer
+   * has heard of it.
+   */
+  private async askForOutcome(): Promise<boolean> {
     const { card, change } = this.settled;
     const end = Date.now() + LATE_CHANGE_MS;
     let missing: CardRestriction[] | undefined;
@@ -266,11 +264,11 @@ export class OnOffCardPage implements ViewWillEnter {
         .catch(() => undefined);
       missing = state && change.findMissing(state);
     } while (missing?.length && Date.now() < end && !this.sessionOver);
-    if (this.sessionOver) return;
-    if (missing) return this.tellOutcome(missing);
-    await this.modals.open(CHANGE_UNCONFIRMED_MODAL, { backdropDismiss: false });
-    if (this.isShown()) this.showSwitches();
-    else await this.navigation.navigateRoot(`/${HomeRoutes.ON_OFF_CARDS}`);
+    if (this.sessionOver) return false;
+    if (missing) await this.tellOutcome(missing);
+    // Under the advice to look there.
+    else this.showCards();
+    return !!missing;
   }
 
   private async explainFailedLoad(): Promise<void> {

@@ -50,6 +50,16 @@ export const doubts = {
     advice: advise('Antes de solicitar otra cuenta, revisa si ya aparece entre tus productos.'),
     page: RouteConstants.HOME,
   },
+  card: {
+    advice: {
+      title: 'No pudimos confirmar los cambios',
+      message: 'Revisa el estado de tu tarjeta antes de intentarlo otra vez.',
+      primaryButtonText: 'Revisar',
+      icon: 'i-alert-purple',
+      showCloseButton: false,
+    },
+    page: HomeRoutes.ON_OFF_CARDS,
+  },
 } as const satisfies Record<string, Doubt>;
 
 export type DoubtName = keyof typeof doubts;

@@ -106,6 +106,13 @@ describe('something that the bank must do once', () => {
     expect(advise).toHaveBeenCalledTimes(2);
   });
 
+  it('needs no advice when the outcome was found out in another way', async () => {
+    const call = () => Promise.reject({ status: 0 });
+    await execution.carryOut({ doubt: 'card', call, finish, lost: async () => true });
+    await execution.resolveDoubt();
+    expect(advise).not.toHaveBeenCalled();
+  });
+
   it('an answer that could not be shown leaves the customer in doubt', async () => {
     finish.mockRejectedValue(new Error('The receipt can not be loaded'));
     void carryOut(async () => ({ code: 0 }));

@@ -27,7 +27,7 @@ export interface Operation<Answer> {
   isAnswer?(answer: Answer): boolean;
   /** Tells the outcome, be it a refusal. The customer may be on another page by now. */
   finish(answer: Answer): unknown;
-  /** Hears that the outcome is unknown, before the customer does. */
+  /** Hears that the outcome is unknown, before the customer does. Answers true once it has found out, and told them. */
   lost?(failure: unknown): unknown;
 }
 
@@ -71,8 +71,8 @@ export class ExecutionService {
         if (session.aborted) return;
         // A failed call has been reported, and its body may hold what no console should.
         if (failure instanceof Error) console.error('Nobody knows the outcome', failure);
-        await operation.lost?.(failure);
-        if (operation.doubt) await this.advise(operation.doubt, session);
+        if ((await operation.lost?.(failure)) === true) await this.storage.remove(key);
+        else if (operation.doubt) await this.advise(operation.doubt, session);
       }
     });
     return true;
