@@ -162,7 +162,7 @@ describe('what pages learn of the customer', () => {
       retrieveSegmentStrategyCustomerResponse: { customer: { type: { description } } },
     });
 
-    it('are asked for again after a redemption; headers show the old balance until then', async () => {
+    it('are asked for again after a redemption; until then nobody knows them', async () => {
       const points = TestBed.inject(RewardPointsService);
       const answer = (nOfPointsAvailable: number) =>
         next('/rewardpointsconsolidate').flush({
@@ -174,7 +174,7 @@ describe('what pages learn of the customer', () => {
 
       points.resetVariables();
       const second = points.getConsolidatedPoints();
-      expect(points.availableZelmarPoints()).toBe(1500);
+      expect(points.availableZelmarPoints()).toBeUndefined();
       answer(300);
       await second;
       expect(points.availableZelmarPoints()).toBe(300);

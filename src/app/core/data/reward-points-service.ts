@@ -101,7 +101,7 @@ export class RewardPointsService {
 
   /** After a redemption: balance and category are asked for again. */
   resetVariables(): void {
-    this.points.expire();
+    this.points.forget();
     this.segment.expire();
     sessionStorage.removeItem(SEGMENT_KEY);
   }

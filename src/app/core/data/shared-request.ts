@@ -32,6 +32,13 @@ export class SharedRequest<T> {
     this.request = undefined;
   }
 
+  /** The last answer counts no more, nor does one that is still on its way. */
+  forget(): void {
+    this.expire();
+    this.answered = this.asked;
+    this.latest.set(undefined);
+  }
+
   /** For a change that the bank has taken: whoever asks or has asked learns of it. */
   change(changes: Partial<T>): void {
     const answer = this.latest();
@@ -53,12 +60,5 @@ export class SharedRequest<T> {
       }
       throw failure;
     }
-  }
-
-  /** Also what is still on its way. */
-  private forget(): void {
-    this.expire();
-    this.answered = this.asked;
-    this.latest.set(undefined);
   }
 }
