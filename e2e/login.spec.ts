@@ -100,6 +100,8 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   // As somebody pastes it who noted it down.
   await page.getByLabel('Número de documento').selectText();
   await page.keyboard.insertText('001 482 936');
+  await page.keyboard.press('Home');
+  await page.keyboard.type('7');
   await page.getByLabel('Contraseña').fill('142536');
   await enter(page).click();
   await page.waitForURL('**/home');

@@ -21,5 +21,11 @@ export class NumericOnlyDirective {
     };
     // Capturing, so that it runs before the form reads the field.
     field.addEventListener('input', keepDigits, { capture: true });
+    // A digit typed into the middle of a full field would push out the last one, unseen.
+    field.addEventListener('beforeinput', (event) => {
+      const isFull =
+        field.value.length === this.appNumericOnly() && field.selectionStart === field.selectionEnd;
+      if (isFull && event.inputType === 'insertText') event.preventDefault();
+    });
   }
 }
