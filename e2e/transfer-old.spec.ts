@@ -131,7 +131,7 @@ test('a session that ends while the code is on its way tells only that', async (
   await next(page).click();
   await sandbox.document('activeSessions/001482936', { hash: 'another device' });
   await expect(message(page)).toContainText('otro dispositivo');
-  await message(page).locator('.brand-button').click();
+  await message(page).locator('.brand-button').first().click();
   // No other message stands in the way.
   await signIn(page, '001482936');
 });
@@ -152,7 +152,7 @@ test('a lost answer sends the customer to check the balance', async ({ page, san
 });
 
 async function closeMessage(page: Page): Promise<void> {
-  await message(page).locator('.brand-button').click();
+  await message(page).locator('.brand-button').first().click();
   await expect(message(page)).toHaveCount(0);
 }
 
