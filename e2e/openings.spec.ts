@@ -48,7 +48,9 @@ test.describe('on a wide screen', () => {
     await page.goto('/home/ahorro');
     await page.getByRole('button', { name: 'Ver beneficios' }).first().click();
     await expect(page.getByRole('button', { name: 'Abrir cuenta' })).toBeVisible();
-    await page.locator('app-benefits').getByRole('button', { name: 'Cerrar sesión' }).click();
+    await page.reload();
+    await page.waitForURL('**/home');
+    await page.locator('app-home').getByRole('button', { name: 'Cerrar sesión' }).click();
     await page.getByRole('button', { name: 'Sí', exact: true }).click();
     await page.waitForURL('**/login');
     const log = (await sandbox.calls()).find(({ path }) => path.endsWith('openAccount/log'));

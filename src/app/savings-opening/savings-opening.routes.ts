@@ -1,6 +1,6 @@
 import type { Route, Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { navigationStateGuard } from '@app/core/session/guards';
+import { mapDirectEntryGuard, navigationStateGuard } from '@app/core/session/guards';
 
 const { ACCOUNT_OFFERS, AHORRO, BENEFITS, SALARY_INFO, SUCCESS, SUMMARY, SWORN_DECLARATION } = RouteConstants;
 
@@ -13,16 +13,22 @@ const step = (path: string, title: string, loadComponent: Route['loadComponent']
   loadComponent,
 });
 
+/** What the bank offers may have changed by the time of a reload. */
+const offer: typeof step = (...page) => ({
+  ...step(...page),
+  canActivate: [mapDirectEntryGuard, navigationStateGuard],
+});
+
 export const savingsOpeningRoutes: Routes = [
   {
     path: AHORRO,
     title: 'Ahorros',
     loadComponent: () => import('./offers/ahorro-page').then((m) => m.AhorroPage),
   },
-  step(ACCOUNT_OFFERS, '¡Abre tu cuenta hoy!', () =>
+  offer(ACCOUNT_OFFERS, '¡Abre tu cuenta hoy!', () =>
     import('./offers/account-offers-page').then((m) => m.AccountOffersPage),
   ),
-  step(BENEFITS, 'Beneficios de tu cuenta', () =>
+  offer(BENEFITS, 'Beneficios de tu cuenta', () =>
     import('./offers/account-benefits-page').then((m) => m.AccountBenefitsPage),
   ),
   step(SWORN_DECLARATION, 'Declaración jurada', () =>

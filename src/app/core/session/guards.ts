@@ -84,7 +84,7 @@ export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
   return router.parseUrl(`/${ofTransfers ? TRANSFERS : RouteConstants.HOME}`);
 };
 
-/** For the map of a branch, which the page before it chooses: it can't be the first page that opens. */
+/** For the map of a branch, and others that show what was chosen on a fresh page before: they can't open first. */
 export const mapDirectEntryGuard: CanActivateFn = () => {
   const router = inject(Router);
   return router.url !== '/' || router.parseUrl('/');
