@@ -48,3 +48,11 @@ it('asks again for the accounts on offer when an answer names none', async () =>
   await service.checkBlackList();
   expect(post).toHaveBeenCalledTimes(2);
 });
+
+it('takes no list for a customer, to whom documents could be sent', async () => {
+  const query = async () => [null];
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { query } }] });
+  await expect(
+    TestBed.inject(OpenAccountService).getDataClient({ typeAccount: 'AC001002' }),
+  ).rejects.toThrow();
+});

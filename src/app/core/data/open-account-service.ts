@@ -94,7 +94,11 @@ export class OpenAccountService {
 
   async getDataClient(request: { typeAccount: string }): Promise<OpenAccountClientData> {
     const body = { ...request, monitorInput: await this.describeDevice() };
-    return this.http.query(`${OPEN_ACCOUNT}/getDataClient`, body, { headers: { Channel: getChannelCode() } });
+    const answer = await this.http.query<OpenAccountClientData>(`${OPEN_ACCOUNT}/getDataClient`, body, {
+      headers: { Channel: getChannelCode() },
+    });
+    if (!isLike(answer, {})) throw new Error('The answer holds no customer');
+    return answer;
   }
 
   /** Notes how far the customer came and why they left. Then the device forgets the opening, unless it goes on. */
