@@ -90,7 +90,7 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
   await proveIdentity(page);
   await photographDni(page);
   await page.getByRole('button', { name: '¡Entendido!' }).click();
-  await page.getByRole('button', { name: 'Clave Kelvo' }).click();
+  await page.getByRole('button', { name: 'Clave Kelvo' }).dblclick();
 
   const create = page.getByRole('button', { name: 'Crear Kelvo' });
   for (const [pin, rule] of [

@@ -162,7 +162,7 @@ export class DigitalAuthComponent implements OnInit {
 
   /** What the back arrow does. */
   async goBack(): Promise<void> {
-    if (this.question() === 'pin') return this.answer(undefined);
+    if (this.question() === 'pin') return this.answer('pin', undefined);
     const answer = await this.customAlerts.promptForCustomAction(
       {
         title: '¿Quieres salir?',
@@ -175,7 +175,9 @@ export class DigitalAuthComponent implements OnInit {
     if (answer === 'secondaryButtonPressed') this.leave();
   }
 
-  protected answer(answer: unknown): void {
+  /** The second tap of a double one comes when the next question is asked already: it would answer that one. */
+  protected answer(question: Question, answer: unknown): void {
+    if (question !== this.question()) return;
     this.question.set(undefined);
     this.reply(answer);
   }
