@@ -94,7 +94,12 @@ export function createPlugins(
     Browser: { open: ({ url }) => void openWindow(url, '_blank'), close: nothing },
     Camera: permission('camera', 'camera'),
     CapacitorCalendar: { createEventWithPrompt: () => ({ id: crypto.randomUUID() }) },
-    CapacitorHttp: { request: sendRequest },
+    CapacitorHttp: {
+      request: (options) =>
+        sendRequest(options).catch(() => {
+          throw refusal('SocketTimeoutException');
+        }),
+    },
     Clipboard: { write: ({ string }) => navigator.clipboard.writeText(string) },
     Contacts: { ...permission('contacts', 'contacts'), getContacts: () => ({ contacts }) },
     Device: {
