@@ -58,6 +58,21 @@ describe('the points catalogue', () => {
     expect(await catalogue.checkWaitingTime()).toBe(expected);
   });
 
+  it('finds the benefits of one category, or of several, and none in what is no list', async () => {
+    const path = 'PWA-benefits-zelmar-oltrea';
+    const benefits = [{ title: 'Preventas' }];
+    documents.set(`${path}/category-gold`, { benefits });
+    documents.set(`${path}/category-plus-silver`, {
+      plus: { title: 'Preventas' },
+      silver: [null, ...benefits],
+    });
+    expect(await catalogue.getZelmarPointsBenefits(['gold'])).toEqual({ gold: benefits });
+    expect(await catalogue.getZelmarPointsBenefits(['plus', 'silver'])).toEqual({
+      plus: [],
+      silver: benefits,
+    });
+  });
+
   it('counts the codes that will be valid for long enough', async () => {
     vi.useFakeTimers({ now: Date.parse('2026-06-10T15:00:00Z'), toFake: ['Date'] });
     documents.set('config/regionUTC', { hourAppPwaFrontWeb: -5 });

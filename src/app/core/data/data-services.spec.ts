@@ -157,7 +157,7 @@ describe('what pages learn of the customer', () => {
   });
 
   describe('points', () => {
-    const segment = (description: string) => ({
+    const segment = (description: unknown) => ({
       responseCode: 'X0000',
       retrieveSegmentStrategyCustomerResponse: { customer: { type: { description } } },
     });
@@ -211,6 +211,14 @@ describe('what pages learn of the customer', () => {
       const gold = points.getSegmentDirection();
       next('/segmentdirection').flush(segment('Gold'));
       expect(await gold).toEqual(segment('Gold'));
+    });
+
+    it('have a category whose name may be anything: every page shows it', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      const answer = points.getSegmentDirection();
+      next('/segmentdirection').flush(segment(7));
+      await answer;
+      expect(points.category()).toBe('7');
     });
 
     it('keep the last known category when redemptions have used up its requests', async () => {
