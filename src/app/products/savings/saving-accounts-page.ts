@@ -36,7 +36,7 @@ export class SavingAccountsPage implements ViewWillEnter {
   private readonly savings = inject(SavingsService);
 
   protected readonly account = navigationState<PassiveAccount>()!;
-  /** Home has asked for the account that it hands over in this session. Others leave the balance out. */
+  /** Home hands the balance over as well; other pages leave it out, and after a reload it is an old one. */
   private readonly isBalanceKnown = isNavigationStateNew() && 'availableAmount' in this.account;
   private readonly isSaving = this.account.type === AppConstants.SAVING_TYPE;
   protected readonly generalInfoLink = InfoLinkConstants.INFO_LINK_GENERAL_ACCOUNT;
