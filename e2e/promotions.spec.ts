@@ -138,6 +138,8 @@ test('a customer subscribes once', async ({ page }) => {
 test('what is over leads on to the others, and no button runs a script', async ({ page, sandbox }) => {
   await sandbox.document('promotions/cine', {
     'details.dynamicUrl': 'javascript:opener.document.title="taken"',
+    // Whoever wrote it got the form wrong.
+    'details.description': {},
   });
   await sandbox.document('promotions/cafe', { expirationDate: new Date(Date.now() - 1000) });
   await signIn(page);

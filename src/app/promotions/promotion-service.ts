@@ -2,7 +2,8 @@ import { inject, Service } from '@angular/core';
 import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { getUserId } from '@app/core/utils/session-values';
-import type { Promotion, PromotionsConfig, PromotionType } from './promotion';
+import { entriesLike, isLike } from '@app/core/utils/shapes';
+import type { Promotion, PromotionCondition, PromotionsConfig, PromotionType } from './promotion';
 
 /** The bank's promotions, and what the signed-in customer has of them. */
 @Service()
@@ -64,6 +65,7 @@ export class PromotionService {
 
 /** Without a type it has no place, and without a `list` nothing to show there. */
 function readPromotion({ id, data }: CloudDocument<Promotion>): Promotion | undefined {
-  if (!data.promotionType || !data.list) return undefined;
-  return { ...data, id, details: data.details ?? {} };
+  if (!data.promotionType || !isLike(data.list, {})) return undefined;
+  const description = entriesLike<PromotionCondition>(data.details?.description, { label: '' });
+  return { ...data, id, details: { ...data.details, description } };
 }

@@ -38,7 +38,7 @@ export interface PromotionDetails {
   image?: string;
   currentSale?: string;
   previousSale?: string;
-  description?: { icon?: string; label?: string }[];
+  description?: PromotionCondition[];
 
   /** One code for everybody, or one for each customer who asks. */
   codeSubType?: 'unique' | 'variable';
@@ -68,6 +68,11 @@ export interface PromotionDetails {
   conditions?: string;
 }
 
+export interface PromotionCondition {
+  icon?: string;
+  label: string;
+}
+
 /** A section of the list. */
 export interface PromotionType {
   id: string;
@@ -88,5 +93,6 @@ export const REGIONAL_PROMOTIONS = 'regionales';
 
 /** Where it can be had, when it has a place of its own. */
 export function positionOf({ location }: Promotion): GeoPosition | undefined {
-  return location && { latitude: Number(location.lat), longitude: Number(location.lng) };
+  if (!location?.lat || !location.lng) return undefined;
+  return { latitude: Number(location.lat), longitude: Number(location.lng) };
 }
