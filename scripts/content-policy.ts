@@ -28,7 +28,6 @@ const uses: Partial<Record<keyof Settings, 'partner' | 'source' | 'link'>> = {
   PICTURE_HOSTS: 'source',
   APP_URL: 'link',
   CALENDAR_EVENT_URL: 'link',
-  CATEGORY_WARNING_ICON_URL: 'source',
   PUBLIC_CONTACTS: 'link',
   LOAN_INSURANCE: 'link',
 };

@@ -84,7 +84,6 @@ export interface Settings {
   APP_STORE_ID: string;
   /** Page of an online calendar that offers to save an event. */
   CALENDAR_EVENT_URL: string;
-  CATEGORY_WARNING_ICON_URL: string;
   PUBLIC_CONTACTS: PublicContacts;
   /** Of the loans: the contract with the insurer, where to read about both insurances, and whom to call for help. */
   LOAN_INSURANCE: {

@@ -66,7 +66,6 @@ export const settings: Settings = {
 
   APP_STORE_ID: 'id0000000000',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
-  CATEGORY_WARNING_ICON_URL: '',
   PUBLIC_CONTACTS: {
     PLAY_STORE_SEARCH_URL: 'https://play.example/store/search?q=bank',
     APP_STORE_URL: 'https://apps.example/app/bank/id0000000000',

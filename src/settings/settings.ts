@@ -61,7 +61,6 @@ export const settings: Settings = {
 
   APP_STORE_ID: 'id1000000001',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
-  CATEGORY_WARNING_ICON_URL: 'assets/icons/i-alert-purple.svg',
   PUBLIC_CONTACTS: {
     PLAY_STORE_SEARCH_URL: 'https://play.example/store/search?q=riraz+zelmar',
     APP_STORE_URL: 'https://apps.example/app/riraz-zelmar/id1000000001',

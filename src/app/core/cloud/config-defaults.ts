@@ -13,13 +13,6 @@ export interface MaintenanceModalConfig {
   forbiddenDigits: string;
 }
 
-/** Where the campaign slider shows. */
-export interface PlatformSwitch {
-  android: boolean;
-  ios: boolean;
-  web: boolean;
-}
-
 /** A button that the bank configures from outside. */
 export interface ConfiguredButton {
   title: string;
@@ -65,8 +58,6 @@ export const ConfigDefaults = {
     subtitle: '',
     forbiddenDigits: '',
   } as MaintenanceModalConfig,
-
-  CAMPAIGN_SWITCH: { android: false, ios: false, web: false } as PlatformSwitch,
 
   FOOTER_BUTTONS: [
     footerButton(1, 'Agencias', 'i-branch-office', 'zelmar-agencies'),

@@ -6,7 +6,7 @@ import { formatUserId } from '@app/core/utils/texts';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
-import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
+import { ConfigDefaults, type MaintenanceModalConfig } from './config-defaults';
 import { pickInterface } from './configured-texts';
 import type { EmergencyContacts } from './emergency-contacts';
 import {
@@ -99,10 +99,6 @@ export class FirebaseService {
     } catch (failure) {
       console.error('The emergency contacts could not be read', failure);
     }
-  }
-
-  getDataSwitchCampaing(): Promise<PlatformSwitch | undefined> {
-    return this.getData('switchCMS');
   }
 
   /** The dialog that the bank wrote for a message id, or null when it wrote none. */

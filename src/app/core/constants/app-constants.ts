@@ -27,17 +27,12 @@ export const AppConstants = {
   MODAL_PRIMARY_PRESSED: 'primaryButtonPressed',
   MODAL_SECONDARY_PRESSED: 'secondaryButtonPressed',
 
-  SEE_MOVEMENTS_LABEL: 'Ver movimientos',
-  SEE_BENEFITS_LABEL: 'Ver beneficios',
-  PAY_LABEL: 'Pagar',
-  INFO_UNAVAILABLE_TEXT: '¡Ups! Información no disponible',
   GENERIC_ERROR_TEXT: 'Ocurrio un error',
   NO_PHONE_TEXT: '<b>¡Ups! Aún no tenemos tu celular, </b>actualiza tus datos en la App Riraz Zelmar Perú.',
   NAME_ONLY_TEXT: '<b>¡Ups! Solo tenemos tu nombre, </b>agrega tus datos en la App Riraz Zelmar Perú.',
   PLAY_STORE_BUTTON_TEXT: 'Descargar en Play Store',
   APP_STORE_BUTTON_TEXT: 'Descargar en App Store',
   TERMS_TITLE: 'Términos y Condiciones',
-  SCHEDULES_LABEL: 'revisa los horarios',
 
   LOAN_TABLE_HEADER: [
     { class: 'description-label', text: 'Tipo de préstamo' },
@@ -48,14 +43,12 @@ export const AppConstants = {
   ],
 
   TIMER_TICK_MS: 1000,
-  REDEEM_TIMER_TICK_MS: 1000,
   ONE_MINUTE_MS: 60_000,
   /** Periods of 750 ms without a touch before the sign-out warning. */
   IDLE_SECONDS: 240,
   TIMEOUT_COUNTDOWN_SECONDS: 60,
   MAX_BACKGROUND_SECONDS: 20,
   MIN_LINE_INCREASE: 100,
-  PROGRESS_STEP: 0.25,
 
   ACCOUNT_NUMBER_LENGTH: 10,
   /** Of an interbank account code. */
@@ -68,17 +61,9 @@ export const AppConstants = {
 
   CHANNEL_NATIVE: '06',
   CHANNEL_WEB: '01',
-  CHANNEL_ID: '1',
   CHANNEL_NAME: 'WebHB',
-  PRODUCT_CODE_TIRAMO: '001',
-  PRODUCT_CODE_TIRAMO_REENGAGEMENT: '032',
-  PRODUCT_CODE_KWANTA: '005',
   /** Offers to reschedule the debt of a card. Home shows no banner for the first kind. */
   PRODUCT_CODES_RESCHEDULING: ['006', '019'],
-  PRODUCT_TIRAMO: 'tiramo',
-  PRODUCT_TIRAMO_REENGAGEMENT: 'tiramo reenganche',
-  PRODUCT_KWANTA: 'kwanta',
-  RENEWAL_LABEL: 'renovacion',
   SAVING_TYPE: 'savingType',
   CTS_TYPE: 'ctsType',
 
@@ -92,21 +77,7 @@ export const AppConstants = {
     LATAM: 'latam',
     CENCOSUD: 'cencosud',
   },
-  StoreType: { PHYSICAL: 'physical-store', ONLINE: 'online-store' },
-  CATEGORY_WARNINGS: [
-    categoryWarning('plus', 'Mantendrás tu categoría Plus si acumulas 2.500 o más puntos hasta el 31/12/'),
-    categoryWarning(
-      'silver',
-      'Mantendrás tu categoría Silver si acumulas 5.000 o más puntos hasta el 31/12/',
-    ),
-    categoryWarning('gold', 'Mantendrás tu categoría Gold si acumulas 11.000 o más puntos hasta el 31/12/'),
-    categoryWarning('zelmar', ''),
-  ],
 
   EARTH_DIAMETER_KM: 12742,
   DEG_TO_RAD: 0.017453292519943295,
 } as const;
-
-function categoryWarning(category: string, message: string) {
-  return { case: category, message, icon: settings.CATEGORY_WARNING_ICON_URL, enabled: false };
-}

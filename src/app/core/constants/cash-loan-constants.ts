@@ -1,11 +1,5 @@
 /** Answers, steps and limits that the cash-loan pages share. */
 export const CashLoanConstants = {
-  /** The progress bar: first value and step of the simulators, then the pages that follow them. */
-  PROGRESS_STEP: 0.2,
-  PROGRESS_DETAIL: 0.8,
-  PROGRESS_VOUCHER: 1,
-  PROGRESS_SUCCESS: 1,
-
   FEEDBACK_QUALIFICATION_CODE: 'DKWANTA',
   FEEDBACK_COMMENT_MAX_LENGTH: 250,
 

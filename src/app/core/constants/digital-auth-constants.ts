@@ -35,7 +35,6 @@ export const DigitalAuthConstants = {
     tiempo: 'tiempo-vencido',
   },
   KELVO_PIN_LENGTH: 6,
-  APPROVAL_TICK_MS: 1000,
 
   /** Keys of the remote switches. */
   KelvoInitiativeKeys: {

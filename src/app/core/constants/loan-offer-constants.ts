@@ -9,8 +9,6 @@ export const LoanOfferConstants = {
 
   TIRAMO_NAME: 'TIRAMO',
   KWANTA_NAME: 'KWANTA',
-  TIRAMO_RENEWAL_NAME: 'TIRAMO_REENGANCHE',
-  DEBT_CONSOLIDATION_NAME: 'CDD',
 
   OFFER_PRODUCTS: {
     '001': { name: 'TIRAMO', prettyName: 'Tiramo' },

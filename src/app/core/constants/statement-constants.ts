@@ -15,5 +15,4 @@ export const StatementConstants = {
 
   PARTNER_VOUCHER_NOT_GENERATED: 'No se pudo cargar el canje, por lo tanto no se generó el vale Cencosud',
   PARTNER_VOUCHER_LOAD_ERROR: 'No se ha podido cargar el vale Cencosud. Intenta más tarde.',
-  VALIDITY_FILTERS: { Todos: 'Todos', Vigentes: 'Vigentes', Expirados: 'Expirados' },
 } as const;

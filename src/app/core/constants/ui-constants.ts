@@ -1,7 +1,6 @@
 /** Default texts, the waiting animation, and the words with which the cloud store configures buttons. */
 export const UiConstants = {
   ERROR_TITLE: 'Lo sentimos',
-  ERROR_TEXT: 'En estos momentos no podemos atender tu solicitud',
   DNI_PLACEHOLDER: '12345678',
   FOREIGN_CARD_PLACEHOLDER: '123456789',
 

@@ -4,7 +4,6 @@ import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
-import type { AccountDocumentData } from './contact-data-service';
 import type {
   CardMovement,
   ConsolidatedAccount,
@@ -79,11 +78,6 @@ export class ProductService {
   async getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
     const movements = await this.query('/productsapm/product/active/movements', detail);
     return completeList<TiramoMovement>(movements, { date: '', description: '', quantity: 0 });
-  }
-
-  /** Code 1 when the person holds a product and may have an internet password. */
-  hasActiveProducts(body: AccountDocumentData): Promise<{ code: number }> {
-    return this.query('/productshbk/product/active/validate', body);
   }
 
   /** Its value lists the sub-product codes that count as credit cards. */

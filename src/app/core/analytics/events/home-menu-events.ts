@@ -1,6 +1,5 @@
 import { settings } from '@settings';
 import type { AnalyticsEventEntry } from './analytics-event-entry';
-import { HomeLoanEvents } from './home-loan-events';
 
 /** What the side menu, the header and the dashboard report. The menu finds its entries by their destination. */
 export const MenuEvents = {
@@ -43,8 +42,6 @@ export const MenuEvents = {
   HOME_SIMULAR_INICIO: cardClick(undefined, 'simular'),
   HOME_NOTIFICATIONS: click('null', 'notificaciones', 'homepwa', 'menu_header'),
 };
-
-export const HomeMenuEvents = { ...MenuEvents, ...HomeLoanEvents };
 
 function event(
   EVENT: string,

@@ -39,9 +39,3 @@ export const LoanAnalyticsEvents = {
 export function buildLoanEvent(event: LoanEventParams): LoanEventParams {
   return { category: 'prestamos', sub_category2: '', ...event };
 }
-
-/** For the steps that know a destination: what is unknown yet travels as null. */
-export function buildLoanEventFull(event: LoanEventParams): LoanEventParams {
-  const unknown = { sub_category2: null, step_part: null, type: null, destination_bank: null };
-  return { category: 'prestamos', ...unknown, ...event };
-}
