@@ -47,12 +47,6 @@ export const AccountOffers: readonly AccountOffer[] = [
   ),
 ];
 
-/** Each card's link and button; the routes lie under "home/ahorro". */
-export const AccountOfferButtons = {
-  BENEFITS: { buttonName: 'Ver beneficios  >', buttonRoute: 'benefits' },
-  REQUEST: { buttonName: 'Solicitar', buttonRoute: 'sworn-declaration' },
-} as const;
-
 function offer(accountCode: string, accountType: string, description: string): AccountOffer {
   return { accountCode, accountType, description };
 }

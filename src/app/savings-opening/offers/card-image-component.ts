@@ -4,7 +4,6 @@ import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { OpeningStepsService } from '../opening-steps-service';
-import { AccountOfferButtons } from './account-offers';
 import type { OfferedAccount } from './offered-accounts-service';
 
 /** An account on offer, with the ways to its benefits and into its opening. */
@@ -23,12 +22,10 @@ import type { OfferedAccount } from './offered-accounts-service';
     <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
     <div class="ways">
       @if (cardInfo().opening.isDataValid) {
-        <button type="button" class="link" (click)="goToRoute('benefits')">
-          {{ buttons.BENEFITS.buttonName }}
-        </button>
+        <button type="button" class="link" (click)="goToRoute('benefits')">Ver beneficios &gt;</button>
       }
       <button type="button" class="brand-button secondary" (click)="goToRoute('sworn-declaration')">
-        {{ buttons.REQUEST.buttonName }}
+        Solicitar
       </button>
     </div>
   `,
@@ -39,8 +36,6 @@ export class CardImageComponent {
   private readonly steps = inject(OpeningStepsService);
 
   readonly cardInfo = input.required<OfferedAccount>();
-
-  protected readonly buttons = AccountOfferButtons;
 
   protected async goToRoute(route: 'benefits' | 'sworn-declaration'): Promise<void> {
     const { opening } = this.cardInfo();
