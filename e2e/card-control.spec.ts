@@ -89,9 +89,11 @@ for (const [outcome, rules, text] of [
 test('whoever loads the page anew while a card goes off is sent to look at it', async ({ page, sandbox }) => {
   await openSwitches(page);
   await page.getByRole('switch', { name: /Tarjeta On/ }).click();
-  await sandbox.rule({ path: VALIDATE_CARD, delayMs: 1000 });
+  // The bank acts at once, and its answer never arrives.
+  await page.route(`**${VALIDATE_CARD}`, async (route) => void (await route.fetch()));
   await saveChanges(page);
-  await expect.poll(async () => (await sandbox.calls()).at(-1)?.path).toBe(VALIDATE_CARD);
+  const blocked = expect.objectContaining({ path: VALIDATE_CARD, status: 200 });
+  await expect.poll(() => sandbox.calls()).toContainEqual(blocked);
   await page.reload();
   await page.getByRole('button', { name: 'Revisar' }).click();
   await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();

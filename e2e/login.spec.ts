@@ -156,7 +156,8 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
     await sandbox.rule(rule);
     await enter(page).click();
     if ('delayMs' in rule) {
-      await expect(enter(page)).toHaveAttribute('aria-busy');
+      const last = async () => (await sandbox.calls()).at(-1);
+      await expect.poll(last).toMatchObject({ path: connect, status: 0 });
       await page.clock.runFor(30_000);
     }
     await expect(page.getByText(sorry)).toBeVisible();
