@@ -13,8 +13,6 @@ export const TransferConstants = {
 
   PEN_CURRENCY_SEGMENT: { label: 'Soles', label_lc: 'soles', symbol: 'S/', value: 'PEN' },
   USD_CURRENCY_SEGMENT: { label: 'Dólares', label_lc: 'dólares', symbol: '$', value: 'USD' },
-  /** Soles for a dollar, in the note beside the choice of currency. */
-  EXCHANGE_RATE: 3.35,
 
   BENEFICIARY_DOCUMENT_TYPES: [
     { title: 'DNI', value: 'C' },
@@ -26,10 +24,8 @@ export const TransferConstants = {
     { value: 'other', title: 'A la cuenta de otra persona' },
   ],
 
-  FLOW_PROGRESS: 0.5,
   INTERBANK_STEP_TITLES: ['Cuenta de destino', 'Ingresa un monto', 'Autorización'],
   CONTACT_STEP_TITLES: ['Tus contactos', 'Ingresar datos', 'Autorización'],
-  CONTACT_STEP_PROGRESS: 0.33,
   AFFILIATION_STEP_TEXTS: {
     OWN_NUMBER: {
       title: 'Confirma tu número de teléfono',

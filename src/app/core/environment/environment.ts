@@ -9,7 +9,6 @@ export const Environment = {
   MAINTENANCE_MESSAGE:
     '¡Volveremos pronto con mejores servicios para ti! Puedes realizar tus operaciones desde tu Banca Móvil.' as
       string | undefined,
-  TRANSFERS_ENABLED: true,
   USING_MOCKS: false,
   MOCK_SUCCESS_RATE: 1,
   MOCK_DELAY_MILISECONDS: 1000,

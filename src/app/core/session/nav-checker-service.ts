@@ -1,29 +1,20 @@
 import { inject, Service } from '@angular/core';
-import { Router, type UrlTree } from '@angular/router';
+import { Router } from '@angular/router';
 
-/** Where the customer is and came from. Data services decide by it whether an answer may be used again. */
+/** Where the customer is. Data services decide by it whether an answer may be used again. */
 @Service()
 export class NavCheckerService {
   private readonly router = inject(Router);
 
   get InHome(): boolean {
-    return pathOf(this.router.url) === '/home';
+    return this.path === '/home';
   }
 
   get InLogin(): boolean {
-    return isLogin(this.router.url);
+    return ['/', '/login'].includes(this.path);
   }
 
-  get InHomeFromLogin(): boolean {
-    const previous = this.router.lastSuccessfulNavigation()?.previousNavigation?.finalUrl;
-    return this.InHome && !!previous && isLogin(previous);
+  private get path(): string {
+    return this.router.url.split(/[?#;]/)[0];
   }
-}
-
-function isLogin(url: string | UrlTree): boolean {
-  return ['/', '/login'].includes(pathOf(url));
-}
-
-function pathOf(url: string | UrlTree): string {
-  return String(url).split(/[?#;]/)[0];
 }

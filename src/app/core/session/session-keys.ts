@@ -15,16 +15,10 @@ export const SEGMENT_KEY = 'segmentDirectionStorage';
 
 /** Other things that features keep in session storage for the signed-in customer. */
 export const CustomerSessionKeys = [
-  '001',
-  '005',
-  '007',
   'OFFERS_LOAN',
   'LEAD_EXECUTION_CODE',
   'ORIGIN_LOAN_PWA',
-  'keySimulator',
-  'preRegister',
   'openAccount',
-  'typeAccountSelected',
   'identifierId',
   'identifierId-prestamo',
   'amount',
