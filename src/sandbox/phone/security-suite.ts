@@ -1,3 +1,4 @@
+import { fromBase64 } from '@app/core/utils/bytes';
 import { keep } from './keep';
 import type { PhonePlatform, SimulatedPhone } from './phone';
 
@@ -81,7 +82,7 @@ export function createSecuritySuite(platform: PhonePlatform, phone: SimulatedPho
 
 function decode(message: string): unknown {
   try {
-    return JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(message), (one) => one.charCodeAt(0))));
+    return JSON.parse(new TextDecoder().decode(fromBase64(message)));
   } catch {
     return null;
   }

@@ -1,7 +1,8 @@
 import { PKCS1_KEM, type PublicKey } from 'micro-rsa-dsa-dh/rsa.js';
-import { pemToBytes, toBase64, utf8 } from '@app/core/http/request-encryption';
+import { pemToBytes } from '@app/core/http/request-encryption';
 import type { HashedPassword } from '@app/core/session/session-token';
 import { parseBigInteger } from '@app/core/utils/big-integer';
+import { toBase64, utf8 } from '@app/core/utils/bytes';
 
 export type CardKey = PublicKey;
 

@@ -1,4 +1,4 @@
-import { toBase64, utf8 } from '@app/core/http/request-encryption';
+import { toBase64, utf8 } from '@app/core/utils/bytes';
 import { signToken, toBase64Url } from '../widget/json-web-token';
 import { EnrollmentEvents } from './enrollment-constants';
 

@@ -1,4 +1,4 @@
-import { toBase64, utf8 } from '@app/core/http/request-encryption';
+import { toBase64, utf8 } from '@app/core/utils/bytes';
 
 /** Signs what a provider's widget is told, with HMAC-SHA256. */
 export async function signToken(

@@ -1,4 +1,5 @@
 import { Environment } from '@app/core/environment/environment';
+import { fromBase64, toBase64, utf8 } from '@app/core/utils/bytes';
 
 const CryptoSizes = {
   /** Characters of the pass text and of the key text, PBKDF2 rounds, and bytes of its output. */
@@ -73,15 +74,6 @@ function randomText(length: number): string {
   return text;
 }
 
-export function utf8(text: string): Uint8Array<ArrayBuffer> {
-  return new TextEncoder().encode(text);
-}
-
-export function toBase64(buffer: ArrayBuffer | Uint8Array<ArrayBuffer>): string {
-  return btoa(Array.from(new Uint8Array(buffer), (byte) => String.fromCharCode(byte)).join(''));
-}
-
 export function pemToBytes(pem: string): Uint8Array<ArrayBuffer> {
-  const base64 = pem.replace(/-----(BEGIN|END) PUBLIC KEY-----/g, '').replace(/\s/g, '');
-  return Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+  return fromBase64(pem.replace(/-----(BEGIN|END) PUBLIC KEY-----|\s/g, ''));
 }

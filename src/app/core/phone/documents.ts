@@ -1,6 +1,8 @@
-/** The document that a base64 text holds. */
-export function transformBase64toBlob(base64: string, type = 'application/pdf'): Blob {
-  return new Blob([Uint8Array.from(atob(base64), (character) => character.charCodeAt(0))], { type });
+import { fromBase64 } from '@app/core/utils/bytes';
+
+/** The PDF document that a base64 text holds. */
+export function transformBase64toBlob(base64: string): Blob {
+  return new Blob([fromBase64(base64)], { type: 'application/pdf' });
 }
 
 /** Writes a file that the phone may delete again, and answers its address. */

@@ -1,5 +1,6 @@
 import { PKCS1_KEM, type PrivateKey } from 'micro-rsa-dsa-dh/rsa.js';
 import { parseBigInteger } from '@app/core/utils/big-integer';
+import { fromBase64 } from '@app/core/utils/bytes';
 
 /** The RSA key of one reveal, which the bank sends as XML with its numbers in base64. It is never stored. */
 export class CardDataKey {
@@ -13,7 +14,6 @@ export class CardDataKey {
   }
 
   decrypt(base64: string): string {
-    const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
-    return String.fromCharCode(...PKCS1_KEM.decrypt(this.key, bytes));
+    return String.fromCharCode(...PKCS1_KEM.decrypt(this.key, fromBase64(base64)));
   }
 }
