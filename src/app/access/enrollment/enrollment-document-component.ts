@@ -19,7 +19,7 @@ import type { Applicant } from './applicant';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
 import { EnrollmentService } from './enrollment-service';
-import { readRefusal } from './refusal';
+import { readReason } from './read-reason';
 
 /** Asks who wants a password, and whether the bank knows them. */
 @Component({
@@ -150,7 +150,7 @@ export class EnrollmentDocumentComponent {
   }
 
   private async explain(failure: unknown): Promise<void> {
-    switch (readRefusal(failure).code) {
+    switch (readReason(failure).code) {
       case OtpConstants.NOT_A_CUSTOMER_CODE:
         this.events.push('CREATE_POP_NO_USER');
         if (await this.screen.tell(NOT_A_CUSTOMER_MODAL)) window.open(AppConstants.CARD_REQUEST_URL);

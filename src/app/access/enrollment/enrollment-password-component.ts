@@ -17,7 +17,7 @@ import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
 import { EnrollmentService } from './enrollment-service';
 import { hasCombinations } from './password-rules';
-import { readRefusal } from './refusal';
+import { readReason } from './read-reason';
 
 const { EMAIL_PATTERN, PASSWORD_LENGTH } = AppConstants;
 const { ALREADY_ENROLLED_CODE, ENROLLMENT_SESSION_ENDED_CODE, PASSWORD_MISMATCH_CODE, WEAK_PASSWORD_CODE } =
@@ -147,7 +147,7 @@ export class EnrollmentPasswordComponent {
 
   private async explain(failure: unknown): Promise<void> {
     const { hasPassword } = this.applicant();
-    const { code } = readRefusal(failure);
+    const { code } = readReason(failure);
     this.inDoubt ||= !code;
     const isOver = code === ENROLLMENT_SESSION_ENDED_CODE;
     if ((isOver && this.inDoubt) || (code === ALREADY_ENROLLED_CODE && !hasPassword)) {

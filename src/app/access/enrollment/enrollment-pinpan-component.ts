@@ -20,7 +20,7 @@ import type { CardKey } from './card-encryption';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
 import { EnrollmentService } from './enrollment-service';
-import { readRefusal } from './refusal';
+import { readReason } from './read-reason';
 
 interface CardRefusal {
   message: ModalOptions;
@@ -152,7 +152,7 @@ export class EnrollmentPinpanComponent {
   }
 
   private async explain(failure: unknown): Promise<void> {
-    const refusal = refusals[readRefusal(failure).code];
+    const refusal = refusals[readReason(failure).code];
     if (refusal) {
       if (refusal.event) this.events.push(refusal.event);
       return void this.screen.tell(refusal.message, refusal.exit);

@@ -15,7 +15,7 @@ import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-opti
 import { ModalService } from '@app/shared/modal/modal-service';
 import { EnrollmentEvents } from './enrollment-events';
 import { NoMoreCodes } from './enrollment-service';
-import { readRefusal } from './refusal';
+import { readReason } from './read-reason';
 
 /**
  * One screen on the way to a password, for the component that shows it. Once the customer has left it, it closes its
@@ -53,7 +53,7 @@ export class EnrollmentScreen {
   async tellOfFailure(failure: unknown): Promise<void> {
     if (failure instanceof NoMoreCodes) {
       await this.tell(SMS_ATTEMPTS_EXCEEDED_MODAL, 'primaryButtonPressed');
-    } else if (readRefusal(failure).code === OtpConstants.ENROLLMENT_SESSION_ENDED_CODE) {
+    } else if (readReason(failure).code === OtpConstants.ENROLLMENT_SESSION_ENDED_CODE) {
       await this.tell(PROCESS_EXPIRED_MODAL);
       location.reload();
     } else await this.tell(REQUEST_REJECTED_CALL_MODAL, 'secondaryButtonPressed');

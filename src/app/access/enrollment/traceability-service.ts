@@ -4,7 +4,7 @@ import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { Applicant, Person } from './applicant';
-import { readRefusal } from './refusal';
+import { readReason } from './read-reason';
 
 type Step =
   | 'STEP_SEARCH_DOCUMENT'
@@ -52,7 +52,7 @@ export class TraceabilityService {
     try {
       return await work();
     } catch (failure) {
-      const { code: errorCode, message: errorMessage } = readRefusal(failure);
+      const { code: errorCode, message: errorMessage } = readReason(failure);
       this.traceablityEnrollment(person, step, { errorCode, errorMessage });
       throw failure;
     }

@@ -12,6 +12,16 @@ export function readRefusal(failure: unknown): Refusal {
   return { code, message };
 }
 
+/** The same of older calls, which pack it into a text of its own. */
+export function readPackedRefusal(failure: unknown): Refusal {
+  try {
+    const { Code, Message } = JSON.parse((failure as MappedHttpError).error.messages[0]);
+    return { code: Code, message: Message };
+  } catch {
+    return {};
+  }
+}
+
 /** For the call that counts: one that failed without a word may have been carried out. */
 export function answerRefusal(failure: unknown): Refusal {
   const refusal = readRefusal(failure);

@@ -1,4 +1,5 @@
 import { AppConstants } from '@app/core/constants/app-constants';
+import { readPackedRefusal } from '@app/core/http/refusal';
 import { CTS_DESTINATION_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
@@ -66,20 +67,15 @@ export function describeForAnalytics(
   };
 }
 
-/** The bank explains a refusal in a text inside a text. */
-export function readRefusal(failure: unknown): ModalOptions | undefined {
-  try {
-    const { messages } = (failure as { error: { messages: string[] } }).error;
-    const message: string | undefined = JSON.parse(messages[0]).Message;
-    return message ? { ...CTS_DESTINATION_MODAL, message } : undefined;
-  } catch {
-    return undefined;
-  }
+/** The bank's own explanation, if it has given one. */
+export function explainRefusal(failure: unknown): ModalOptions | undefined {
+  const { message } = readPackedRefusal(failure);
+  return message ? { ...CTS_DESTINATION_MODAL, message } : undefined;
 }
 
 /** For a transfer's own call. A failure without a word from the bank stays one: it may have moved the money. */
-export function answerRefusal(failure: unknown): TransferResult {
-  const refusal = readRefusal(failure);
-  if (!refusal) throw failure;
-  return { code: 'refused', message: refusal.message };
+export function answerTransferRefusal(failure: unknown): TransferResult {
+  const { message } = readPackedRefusal(failure);
+  if (!message) throw failure;
+  return { code: 'refused', message };
 }

@@ -23,7 +23,12 @@ import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { TransferConstants } from '../transfer-constants';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { type TransferOtpSendResponse, type TransferResult, TransferService } from '../transfer-service';
-import { answerRefusal, describeForAnalytics, type OldTransfer, readRefusal } from './old-transfer';
+import {
+  answerTransferRefusal,
+  describeForAnalytics,
+  type OldTransfer,
+  explainRefusal,
+} from './old-transfer';
 import { OldTransferTypes } from './old-transfer-types';
 
 /** Asks the customer to confirm a transfer of the older form, with an SMS code where money leaves, and has it made. */
@@ -99,7 +104,7 @@ export class TransferModalComponent implements OnInit {
         : this.transfers.resendOTPThirdParties({ sessionId }));
       this.showTimer.set(true);
     } catch (failure) {
-      void this.modals.open(readRefusal(failure) ?? SERVICE_ERROR_MODAL);
+      void this.modals.open(explainRefusal(failure) ?? SERVICE_ERROR_MODAL);
     } finally {
       this.sendingOtp.set(false);
     }
@@ -112,7 +117,7 @@ export class TransferModalComponent implements OnInit {
     this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
     await this.execution.carryOut({
       doubt: 'balance',
-      call: () => this.transferCall().catch(answerRefusal),
+      call: () => this.transferCall().catch(answerTransferRefusal),
       finish: (answer) => this.finish(answer),
     });
   }

@@ -35,7 +35,7 @@ import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
 import { type TransferOtpSendResponse, TransferService } from '../transfer-service';
 import type { TransferRouteState } from '../transfer-types';
-import { describeForAnalytics, type OldTransfer, readRefusal, settle, unbroken } from './old-transfer';
+import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroken } from './old-transfer';
 import { OldTransferForm } from './old-transfer-form';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
 import { TransferModalComponent } from './transfer-modal-component';
@@ -155,7 +155,7 @@ export class TransferOldPage implements ViewWillEnter {
     this.sending.set(true);
     const conclude = await this.sendOtpCall(transfer).then(
       (answer) => () => this.follow(transfer, answer),
-      (failure) => () => this.modals.open(readRefusal(failure) ?? SERVICE_ERROR_MODAL),
+      (failure) => () => this.modals.open(explainRefusal(failure) ?? SERVICE_ERROR_MODAL),
     );
     this.sending.set(false);
     // Whoever has gone elsewhere wants no code any more.
