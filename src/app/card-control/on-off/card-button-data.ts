@@ -1,4 +1,9 @@
-import type { CardProduct, ConsolidatedProducts } from '@app/core/data/credit-products';
+import {
+  type CardProduct,
+  type ConsolidatedProducts,
+  isAdditional,
+  isHolder,
+} from '@app/core/data/credit-products';
 
 /** A card as the customer chooses it. */
 export interface CardButtonData {
@@ -16,9 +21,8 @@ export function listCards({ reasonCode, accounts }: ConsolidatedProducts): CardB
   return accounts
     .filter(({ productType }) => productType === 'TC')
     .flatMap(({ products }) => {
-      const holder = products.find(({ partyRelationshipType }) => partyRelationshipType === 'TI');
-      if (!holder) return [];
-      return [holder, ...products.filter(({ partyRelationshipType }) => partyRelationshipType === 'BE')];
+      const holder = products.find(isHolder);
+      return holder ? [holder, ...products.filter(isAdditional)] : [];
     })
     .map(describe);
 }
@@ -29,6 +33,6 @@ function describe(card: CardProduct): CardButtonData {
     title: 'Tarjeta de Crédito',
     subtitle: card.cardNumber,
     key: card.keyCard,
-    isAdditional: card.partyRelationshipType === 'BE',
+    isAdditional: isAdditional(card),
   };
 }

@@ -30,6 +30,14 @@ export interface CardProduct {
   productType: string;
 }
 
+export function isHolder({ partyRelationshipType }: CardProduct): boolean {
+  return partyRelationshipType === 'TI';
+}
+
+export function isAdditional({ partyRelationshipType }: CardProduct): boolean {
+  return partyRelationshipType === 'BE';
+}
+
 export interface CreditCardDetail {
   creditLine: number;
   availableLine: number;

@@ -4,7 +4,13 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CardStoreService } from '@app/core/data/card-store-service';
-import type { CardProduct, ConsolidatedAccount, HomeProductCard } from '@app/core/data/credit-products';
+import {
+  type CardProduct,
+  type ConsolidatedAccount,
+  type HomeProductCard,
+  isAdditional,
+  isHolder,
+} from '@app/core/data/credit-products';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { ProductService } from '@app/core/data/product-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
@@ -224,12 +230,4 @@ export class HomeProductsService {
 
 function cardSlide(kind: 'holder' | 'additional', card: HomeProductCard): ProductSlide {
   return { kind, key: card.products.cardNumber, card };
-}
-
-function isHolder({ partyRelationshipType }: CardProduct): boolean {
-  return partyRelationshipType === 'TI';
-}
-
-function isAdditional({ partyRelationshipType }: CardProduct): boolean {
-  return partyRelationshipType === 'BE';
 }

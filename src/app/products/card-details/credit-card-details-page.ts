@@ -5,7 +5,7 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import { countVisits } from '@app/core/data/count-visits';
-import type { CreditCardDetail } from '@app/core/data/credit-products';
+import { type CreditCardDetail, isAdditional } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
@@ -51,7 +51,7 @@ export class CreditCardDetailsPage implements ViewWillEnter {
 
   private readonly record = findCardRecord()!;
   protected readonly card = this.record.products;
-  protected readonly isAdditional = this.card.partyRelationshipType === 'BE';
+  protected readonly isAdditional = isAdditional(this.card);
   protected readonly infoLink = this.isAdditional ? INFO_LINK_ADDITIONAL_CARD : INFO_LINK_CREDIT_CARD;
   protected readonly generalInfoLink = INFO_LINK_GENERAL_CARD;
 
