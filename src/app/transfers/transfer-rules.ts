@@ -1,3 +1,4 @@
+import { maxLength, type SchemaPath, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
@@ -22,6 +23,21 @@ export function findDocumentType(value: string) {
   return value === DocumentTypes.FOREIGN_CARD.value
     ? { ...DocumentTypes.FOREIGN_CARD, placeholder: UiConstants.FOREIGN_CARD_PLACEHOLDER }
     : { ...DocumentTypes.DNI, placeholder: UiConstants.DNI_PLACEHOLDER };
+}
+
+/** Of the person who gets the money. `length` is that of their kind of document. */
+export function requireDocumentNumber(path: SchemaPath<string>, length: () => number): void {
+  validate(path, ({ value }) =>
+    value().length === length()
+      ? undefined
+      : { kind: 'length', message: `Deben ser ${length()} caracteres numéricos` },
+  );
+  maxLength(path, length);
+}
+
+/** Whether money can go there from another account of the same customer. */
+export function canReceive(account: PassiveAccount): boolean {
+  return account.benefits !== 'CTS' && account.isAvailableForOwnAccountsTransferAsDestiny;
 }
 
 export function isWithin(amount: number, maximum: number): boolean {

@@ -5,7 +5,7 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, TYPING_MS } from '../transfer-rules';
+import { currencyOf, findDocumentType, requireDocumentNumber, TYPING_MS } from '../transfer-rules';
 import { explainCci, requireCci } from './destination';
 
 export const MAX_DESCRIPTION = 200;
@@ -32,13 +32,7 @@ export class InterbankForm {
     requireCci(path.account.cci);
 
     const { documentNumberBeneficiary, beneficiaryName, beneficiaryLastName } = path.holder;
-    validate(documentNumberBeneficiary, ({ value }) => {
-      const { length } = this.documentType();
-      return value().length === length
-        ? undefined
-        : { kind: 'length', message: `Deben ser ${length} caracteres numéricos` };
-    });
-    maxLength(documentNumberBeneficiary, () => this.documentType().length);
+    requireDocumentNumber(documentNumberBeneficiary, () => this.documentType().length);
     required(beneficiaryName);
     required(beneficiaryLastName);
 

@@ -33,6 +33,7 @@ import { TransferErrorService } from '../transfer-error-service';
 import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-error-modals';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
+import { canReceive } from '../transfer-rules';
 import { type TransferOtpSendResponse, TransferService } from '../transfer-service';
 import type { TransferRouteState } from '../transfer-types';
 import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroken } from './old-transfer';
@@ -87,12 +88,7 @@ export class TransferOldPage implements ViewWillEnter {
         !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
     ),
   );
-  protected readonly destinationAccounts = computed(() =>
-    this.accounts()!.filter(
-      ({ benefits, isAvailableForOwnAccountsTransferAsDestiny }) =>
-        benefits !== 'CTS' && isAvailableForOwnAccountsTransferAsDestiny,
-    ),
-  );
+  protected readonly destinationAccounts = computed(() => this.accounts()!.filter(canReceive));
   protected readonly limitNote = computed(() => {
     if (this.form.betweenOwnAccounts) return '';
     const { PEN, USD } = this.limits();

@@ -4,7 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
 import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, isWithin, TYPING_MS } from '../transfer-rules';
+import { currencyOf, findDocumentType, isWithin, requireDocumentNumber, TYPING_MS } from '../transfer-rules';
 
 const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN } = AppConstants;
 
@@ -30,13 +30,7 @@ export class TransferForm {
           },
     );
     maxLength(path.destinationAccount, ACCOUNT_NUMBER_LENGTH);
-    validate(path.documentNumberBeneficiary, ({ value }) => {
-      const { length } = this.documentType();
-      return value().length === length
-        ? undefined
-        : { kind: 'length', message: `Deben ser ${length} caracteres numéricos` };
-    });
-    maxLength(path.documentNumberBeneficiary, () => this.documentType().length);
+    requireDocumentNumber(path.documentNumberBeneficiary, () => this.documentType().length);
     validate(path.email, ({ value }) =>
       !value() || EMAIL_PATTERN.test(value()) ? undefined : { kind: 'email', message: 'Email inválido' },
     );

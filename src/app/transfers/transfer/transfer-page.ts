@@ -38,6 +38,7 @@ import { TransferConstants } from '../transfer-constants';
 import { TransferErrorService } from '../transfer-error-service';
 import { getTransferLimit, TRANSFER_LIMIT } from '../transfer-limits';
 import { fillTransferVoucher } from '../transfer-receipt';
+import { canReceive } from '../transfer-rules';
 import { type TransferResult, TransferService, type TransferWidgetTokenResponse } from '../transfer-service';
 import { type TransferRouteState, type TransferType, TransferTypes } from '../transfer-types';
 import { describeTransfer, type SettledTransfer } from './settled-transfer';
@@ -101,12 +102,7 @@ export class TransferPage implements ViewWillEnter {
         : account.isAvailableForOwnAccountsTransfer,
     ),
   );
-  protected readonly destinationAccounts = computed(() =>
-    this.accounts().filter(
-      ({ benefits, isAvailableForOwnAccountsTransferAsDestiny }) =>
-        benefits !== 'CTS' && isAvailableForOwnAccountsTransferAsDestiny,
-    ),
-  );
+  protected readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
   protected readonly limitNote = computed(() =>
     this.toOthers ? `(máximo S/ ${this.limits().PEN} o $ ${this.limits().USD})` : '',
   );
