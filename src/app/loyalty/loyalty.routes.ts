@@ -1,5 +1,6 @@
 import type { Route, Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationStateGuard } from '@app/core/session/guards';
 
 const dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
 const data = { menuEntry: dashboard };
@@ -57,5 +58,12 @@ export const loyaltyRoutes: Routes = [
     title: 'Canjear puntos',
     data,
     loadComponent: () => import('./redeem/redeem-gift-cards-page').then((m) => m.RedeemGiftCardsPage),
+  },
+  {
+    path: RouteConstants.REDEEM_VOUCHER,
+    title: 'Comprobante',
+    data,
+    canActivate: [navigationStateGuard],
+    loadComponent: () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage),
   },
 ];

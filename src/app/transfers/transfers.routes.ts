@@ -7,7 +7,6 @@ const behindMenu = {
   canActivate: [navigationStateGuard],
   data: { menuEntry: `/${HomeRoutes.TRANSFERS}` },
 };
-const loadVoucherPage = () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage);
 
 export const transferRoutes: Routes = [
   {
@@ -69,13 +68,6 @@ export const transferRoutes: Routes = [
     ...behindMenu,
     path: `${RouteConstants.TRANSFER}/${RouteConstants.VOUCHER}`,
     title: 'Comprobante',
-    loadComponent: loadVoucherPage,
-  },
-  // Redemptions end on the same receipt page.
-  {
-    path: RouteConstants.REDEEM_VOUCHER,
-    title: 'Comprobante',
-    canActivate: [navigationStateGuard],
-    loadComponent: loadVoucherPage,
+    loadComponent: () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage),
   },
 ];
