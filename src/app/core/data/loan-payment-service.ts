@@ -63,14 +63,12 @@ export interface QuotaPending {
   hasLateFee: boolean;
 }
 
-/** Where the money comes from: a debit card of any bank, or a savings account of this one. */
-export type PaymentSource = 'NBZ' | 'AHR';
-
 export interface LoanPaymentValidationRequest {
   sessionId: string;
   email: string;
   isTermsConditionAccepted: 0 | 1;
-  entityIdentification: PaymentSource;
+  /** Where the money comes from: a debit card of any bank, or a savings account of this one. */
+  entityIdentification: 'NBZ' | 'AHR';
 }
 
 export type LoanPaymentRequest =
