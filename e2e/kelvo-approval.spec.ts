@@ -122,6 +122,22 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
   expect(await transfersOf(sandbox)).toEqual([]);
 });
 
+test('whoever forgot their PIN can activate Kelvo anew, and what waited for it is rejected', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openKelvoPhone(phone, sandbox);
+  await phone.goto('/intro-kelvo');
+  await expect(phone.getByRole('heading', { name: 'Kelvo activo!' })).toBeVisible();
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+  await phone.getByRole('button', { name: 'Olvidé mi Kelvo' }).click();
+  await phone.getByRole('button', { name: 'Volver a activar' }).click();
+  await expect(phone.getByRole('button', { name: 'Activar', exact: true })).toBeVisible();
+  await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
+});
+
 test('a lost answer to the approval is told as what it is, and nobody approves twice', async ({
   page: phone,
   browser,

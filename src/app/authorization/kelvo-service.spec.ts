@@ -4,9 +4,10 @@ import { IdnowService } from './idnow-service';
 import { KelvoService } from './kelvo-service';
 
 test.each([
-  ['is blocked', async () => undefined, ['record removed', 'phone cleared']],
-  ['could still approve', () => Promise.reject(new Error('still enrolled')), []],
-])('when the authorizing phone %s', async (_case, blockDevice, expected) => {
+  ['is blocked', '45871236', () => Promise.resolve(), ['record removed', 'phone cleared']],
+  ['could still approve', '45871236', () => Promise.reject(new Error('still enrolled')), []],
+  ['is this one, and its customer unknown', undefined, () => Promise.resolve(), ['phone cleared']],
+])('when the authorizing phone %s', async (_case, documentNumber, blockDevice, expected) => {
   const done: string[] = [];
   const firebase = {
     getCurrentTokenKelvo: async () => ({ uuidDevice: 'phone' }),
@@ -20,7 +21,7 @@ test.each([
     ],
   });
   await TestBed.inject(KelvoService)
-    .unsubscribeActiveDevice('45871236')
+    .unsubscribeActiveDevice(documentNumber)
     .catch(() => undefined);
   expect(done).toEqual(expected);
 });

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import type { Person } from '@app/core/cloud/push-records';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
@@ -32,14 +33,7 @@ export class KelvoService {
    */
   async unsubscribeActiveDevice(documentNumber?: string): Promise<void> {
     const dNumber = documentNumber ?? (await this.getUserPreLoggedForKelvo());
-    if (!dNumber) return;
-    const person = { dType: Environment.DNI_CODE, dNumber };
-    const device = await this.firebase.getCurrentTokenKelvo(person);
-    if (device?.uuidDevice) {
-      await this.idnow.blockDevice(dNumber, device.uuidDevice);
-      await this.firebase.deleteCurrentTokenKelvo(person);
-      await this.storage.remove(KELVO_ACTIVATION_KEY);
-    }
+    if (dNumber) await this.blockAuthorizer({ dType: Environment.DNI_CODE, dNumber });
     await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
   }
 
@@ -94,5 +88,13 @@ export class KelvoService {
   /** Whether one of `KelvoInitiativeKeys` is switched on. */
   async checkKelvoInitiative(key: string): Promise<boolean> {
     return !!(await this.firebase.getInitiativeKelvo(key))?.enabled;
+  }
+
+  private async blockAuthorizer(person: Person): Promise<void> {
+    const device = await this.firebase.getCurrentTokenKelvo(person);
+    if (!device?.uuidDevice) return;
+    await this.idnow.blockDevice(person.dNumber, device.uuidDevice);
+    await this.firebase.deleteCurrentTokenKelvo(person);
+    await this.storage.remove(KELVO_ACTIVATION_KEY);
   }
 }

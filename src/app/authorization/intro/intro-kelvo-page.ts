@@ -61,15 +61,18 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
   protected readonly busy = signal(false);
   protected readonly loadingProps = EnrollmentLoaderTexts.default;
 
-  private inView = true;
+  private inView = false;
 
   constructor() {
-    void this.run(() => this.findStage()).finally(() => this.report());
+    void this.analytics.pushEntry(KelvoActivationEvents.INTRO_KELVO);
   }
 
+  /** Each time: on the pages that opened over this one, Kelvo may have been removed. */
   ionViewWillEnter(): void {
     this.inView = true;
     this.busy.set(false);
+    this.stage.set('loading');
+    void this.run(() => this.findStage());
   }
 
   ionViewDidEnter(): void {
@@ -141,9 +144,5 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
       await this.modals.open(PROCESS_ERROR_MODAL);
       if (this.inView) await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
     }
-  }
-
-  private report(): void {
-    void this.analytics.pushEntry(KelvoActivationEvents.INTRO_KELVO);
   }
 }
