@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
@@ -37,6 +37,7 @@ import { KelvoQuestionsComponent } from './kelvo-questions-component';
 })
 export class HelpKelvoPage {
   private readonly cloud = inject(FirebaseService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
 
@@ -55,6 +56,7 @@ export class HelpKelvoPage {
   }
 
   private async showModalError(): Promise<void> {
+    if (this.destroyRef.destroyed) return;
     await this.modals.open(PROCESS_ERROR_MODAL);
     await this.navigation.navigateRoot(`/${RouteConstants.HOME}`, { replaceUrl: true });
   }

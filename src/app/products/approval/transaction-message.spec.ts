@@ -11,6 +11,7 @@ describe('the message of a transaction', () => {
       'PEN.Monto': 1234.5,
       'D.Fecha': 'no date',
       'P.Tasa': 12.5,
+      'P.Descuento': null,
       'N.Cuotas': 12,
       'S.Nota': null,
       userId: '45871236',

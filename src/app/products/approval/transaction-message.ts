@@ -65,8 +65,10 @@ function describe({ type, name, value }: { type: string; name: string; value: st
     }
     case 'PEN':
       return [{ key: name, value: formatAmount(String(value)) }];
-    case 'P':
-      return [{ key: name, value: `${formatAmount(String(value), '').trim()}%` }];
+    case 'P': {
+      const percentage = formatAmount(String(value), '').trim();
+      return percentage ? [{ key: name, value: `${percentage}%` }] : [];
+    }
     case '':
     case 'S':
     case 'N':
