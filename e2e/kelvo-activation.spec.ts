@@ -135,6 +135,26 @@ test('an activation begun from home outlives half a minute in the settings', asy
   await expect(page.getByRole('heading', { name: done })).toBeVisible();
 });
 
+test('whoever asks for Kelvo in the middle of a transfer, and thinks again, goes on with it', async ({
+  page,
+}) => {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill('350.00');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Activar Token Digital' }).click();
+  await page.getByLabel('DNI azul').waitFor();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await page.getByRole('button', { name: 'SMS' }).click();
+  await expect(page.getByLabel('Código')).toBeVisible();
+});
+
 test('the bank refuses the activation at its end: this phone approves nothing', async ({ page, sandbox }) => {
   await sandbox.rule({
     path: `${step}/SISTEMA`,

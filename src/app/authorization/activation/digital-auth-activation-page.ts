@@ -45,7 +45,7 @@ export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
   private readonly permission = viewChild.required(AskNotificationPermissionComponent);
   private readonly activation = viewChild(DigitalAuthComponent);
 
-  protected readonly customer = signal(this.takeSignedInCustomer());
+  protected readonly customer = signal(this.findSignedInCustomer());
   protected readonly hasActivePhone = signal(false);
   /** Of the factor that was chosen, when all is done. */
   protected readonly factorTitle = signal<string | undefined>(undefined);
@@ -97,20 +97,15 @@ export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
     this.leave();
   }
 
-  /** Nobody is signed in any more, whichever way they came. */
+  /** Whoever came signed in and has not begun the activation is still signed in. */
   protected leave(): void {
-    void this.navigation.navigateRoot(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
+    if (this.auth.isAuthenticated()) this.navigation.back();
+    else void this.navigation.navigateRoot(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
   }
 
-  /**
-   * Whoever is signed in need not prove it again. Their session ends first: it would take the activation's requests with
-   * it, whenever it ended.
-   */
-  private takeSignedInCustomer(): ProvedCustomer | undefined {
+  /** Whoever is signed in need not prove it again. */
+  private findSignedInCustomer(): ProvedCustomer | undefined {
     const documentNumber = this.auth.isAuthenticated() && getUserInfo()?.documentNumber;
-    if (!documentNumber) return undefined;
-    const { accessToken } = this.auth.currentToken!;
-    this.auth.signOut();
-    return { documentNumber, accessToken };
+    return documentNumber ? { documentNumber, accessToken: this.auth.currentToken!.accessToken } : undefined;
   }
 }

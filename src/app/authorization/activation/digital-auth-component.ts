@@ -10,7 +10,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { NavController } from '@ionic/angular/common';
 import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -18,10 +17,10 @@ import { NotificationService } from '@app/core/cloud/notification-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
-import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
+import { AuthService } from '@app/core/session/auth-service';
 import { StorageService } from '@app/core/session/storage-service';
 import { until } from '@app/core/utils/waiting';
 import { AlertService } from '@app/shared/alert/alert-service';
@@ -65,6 +64,13 @@ const captureEvents = {
   },
 };
 
+/** Going back to these pages is no news. */
+const reportedOnce = [
+  KelvoActivationEvents.FACE_INSTRUCTION,
+  KelvoActivationEvents.SELECT_METHODS,
+  KelvoActivationEvents.CREATE_PIN,
+];
+
 const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
 
 const finalEvents: Partial<Record<string, AnalyticsEventEntry>> = {
@@ -74,7 +80,7 @@ const finalEvents: Partial<Record<string, AnalyticsEventEntry>> = {
 
 /**
  * Gives a phone Kelvo. The onboarding provider leads: its widget answers each step with the next one, for which the
- * customer answers a question or the phone's security SDK does some work. The customer is signed out by then.
+ * customer answers a question or the phone's security SDK does some work.
  */
 @Component({
   selector: 'app-digital-auth',
@@ -92,6 +98,7 @@ const finalEvents: Partial<Record<string, AnalyticsEventEntry>> = {
 export class DigitalAuthComponent implements OnInit {
   private readonly alerts = inject(AlertService);
   private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly auth = inject(AuthService);
   private readonly camera = inject(CameraPermissionService);
   private readonly customAlerts = inject(CustomAlertsService);
   private readonly device = inject(DeviceService);
@@ -99,7 +106,6 @@ export class DigitalAuthComponent implements OnInit {
   private readonly errors = inject(KelvoErrorHandlerService);
   private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
-  private readonly navigation = inject(NavController);
   private readonly notifications = inject(NotificationService);
   private readonly storage = inject(StorageService);
 
@@ -116,6 +122,8 @@ export class DigitalAuthComponent implements OnInit {
   readonly hasAnyActivatedDevice = output<boolean>();
   /** Kelvo is active. Tells the factor, as one of `KelvoFactorKeys`. */
   readonly widgetResult = output<string>();
+  /** The customer gives up, or has to. */
+  readonly gaveUp = output<void>();
 
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
   private readonly left = new AbortController();
@@ -138,6 +146,7 @@ export class DigitalAuthComponent implements OnInit {
   private factor = '';
   private pin = '';
   private stepsSize = 5;
+  private readonly reported = new Set<AnalyticsEventEntry>();
   /** Counts the provider's answers. A newer one ends what an older one has begun. */
   private turn = 0;
 
@@ -184,6 +193,7 @@ export class DigitalAuthComponent implements OnInit {
 
   protected moveToThisPhone(): Promise<void> {
     this.moving.set(true);
+    this.endSession();
     return this.run(async () => {
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
       this.activePhone.set(undefined);
@@ -264,7 +274,7 @@ export class DigitalAuthComponent implements OnInit {
       this.state.documentType = this.dniKind();
     }
     this.state.enrollmentType = flowCode ?? enrollmentTypes[this.dniKind()];
-    this.load('initEnrollment');
+    this.endSession();
     if (await this.wait(this.kelvo.checkKelvoInitiative(KelvoInitiativeKeys.DAR_DE_BAJA_KELVO))) {
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
     }
@@ -285,7 +295,6 @@ export class DigitalAuthComponent implements OnInit {
     const events = KelvoActivationEvents;
     const finalAnalizeDNI = await this.capture('dniPhotos', isRepeated, async () => {
       const front = await this.wait(this.phone.photographDni('front'));
-      this.report(events.FRONT_DNI);
       if (!front) return undefined;
       const message = 'Ahora tomaremos una foto de tu DNI por detrás';
       await this.wait(
@@ -296,11 +305,12 @@ export class DigitalAuthComponent implements OnInit {
         ),
       );
       this.report(events.MODAL_BUTTON);
+      this.report(events.FRONT_DNI);
       const back = await this.wait(this.phone.photographDni('back'));
       this.report(events.BACK_DNI);
       return back ? [front, back] : undefined;
     });
-    this.load('analizeDNI');
+    this.load('default');
     await this.send(EnrollmentEvents.OCR_DNI, { finalAnalizeDNI });
   }
 
@@ -353,11 +363,11 @@ export class DigitalAuthComponent implements OnInit {
     } while (!this.pin);
     this.asksForTerms.set(false);
     if (this.pin) this.report(tapOn(CREATE_PIN, CREATE_PIN_BTN));
+    this.load('mobileFinishEnrollment');
     await this.send(EnrollmentEvents.KELVO);
   }
 
   private async keepFactor(): Promise<void> {
-    this.load('mobileFinishEnrollment');
     await this.wait(this.idnow.saveSecureData(this.factor, KelvoFactorKeys.factor));
     if (this.pin) await this.wait(this.idnow.saveSecureData([...this.pin].join('-'), KelvoFactorKeys.pin));
     const request = await this.wait(this.phone.requestFinish());
@@ -452,12 +462,18 @@ export class DigitalAuthComponent implements OnInit {
     });
   }
 
+  /** Until here the customer can go back to what they were doing. What follows outlasts any session. */
+  private endSession(): void {
+    if (this.auth.currentToken) this.auth.signOut();
+  }
+
   private leave(): void {
-    if (this.left.signal.aborted) return;
-    void this.navigation.navigateRoot(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
+    if (!this.left.signal.aborted) this.gaveUp.emit();
   }
 
   private report(event: AnalyticsEventEntry): void {
+    if (reportedOnce.includes(event) && this.reported.has(event)) return;
+    this.reported.add(event);
     void this.analytics.pushEntry(event);
   }
 }

@@ -47,10 +47,6 @@ export const EnrollmentLoaderTexts = {
     title: 'Estamos validando los datos entregados',
     message: 'No actualices ni cierres la pantalla.',
   },
-  analizeDNI: {
-    title: 'Estamos ingresando tu DNI',
-    message: 'Esto podría tardar unos segundos,\nno actualices ni cierres la pantalla.',
-  },
   matchFace: {
     title: 'Faltan solo unos segundos',
     message: 'Estamos corroborando que tu video selfie coincida con el DNI.',

@@ -1,7 +1,9 @@
 import { Component, computed, inject, output, resource } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { appResumed } from '@app/core/phone/app-lifecycle';
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -63,6 +65,11 @@ export class KelvoFactorsComponent {
       { title: KelvoFactorTitles.pin, icon: 'i-lock-purple', kind: 'pin' as const },
     ];
   });
+
+  constructor() {
+    // The customer may come from the phone's settings, where the notice has sent them.
+    appResumed.pipe(takeUntilDestroyed()).subscribe(() => this.hardware.reload());
+  }
 
   protected async selectFactor(kind: 'face' | 'finger' | 'biometric' | 'pin'): Promise<void> {
     const title = KelvoFactorTitles[kind];

@@ -23,7 +23,6 @@ export interface EnrollmentState {
   stepId?: string;
   definitionWorkflow?: string;
   sequenceNumber?: number | string;
-  uuidTransaction?: string;
   /** Of the customer's video selfie. */
   face?: { sessionId?: string; faceMap?: string };
 }
@@ -56,7 +55,6 @@ export function createStepToken(
     userAgent: navigator.userAgent.toLowerCase(),
     os: state.os,
     uuidDevice: state.uuidDevice,
-    uuidTransaction: state.uuidTransaction,
     payload,
     additionalsParams: [
       { key: 'sessionId', value: isFaceKnown ? sessionId : undefined },

@@ -1,5 +1,6 @@
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
+import { getDeviceOS, isNativePlatform } from '@app/core/phone/platform';
 import { FACE_BACKEND, RESULT_CODE_USER_CANCELLED } from './enrollment-constants';
 import { findKey, type OnboardingStepEvent } from './onboarding-step';
 import type { EnrollmentState } from './onboarding-token';
@@ -11,6 +12,8 @@ export class CaptureCancelled extends Error {}
 
 /** What the phone's security SDK does for an activation. Its answers go to the onboarding provider as they are. */
 export class PhoneEnrollment {
+  private readonly channel = getDeviceOS().toUpperCase();
+
   constructor(private readonly state: EnrollmentState) {}
 
   /** Tells who this phone is. */
@@ -53,8 +56,8 @@ export class PhoneEnrollment {
   }
 
   async filmFace(): Promise<string> {
-    const { stepId = '', uuidDevice, ip, os } = this.state;
-    const device = [uuidDevice, navigator.userAgent.toLowerCase(), '', stepId, 'location', ip, os];
+    const { stepId = '', uuidDevice, ip } = this.state;
+    const device = [uuidDevice, navigator.userAgent.toLowerCase(), '', stepId, 'location', ip, this.channel];
     const answer = await capture('retrieveZoomData', '', '', '', ...device, '', SDK_APP_NAME, '');
     const { faceMap, sessionId } = JSON.parse(answer);
     this.state.face = { faceMap, sessionId };
@@ -68,7 +71,7 @@ export class PhoneEnrollment {
       '',
     );
     // iPhones wrap it up once more.
-    return this.state.os === 'IOS' ? JSON.stringify(JSON.parse(JSON.parse(answer).body)) : answer;
+    return isNativePlatform('ios') ? JSON.stringify(JSON.parse(JSON.parse(answer).body)) : answer;
   }
 
   async finish(event: OnboardingStepEvent): Promise<void> {
@@ -77,8 +80,8 @@ export class PhoneEnrollment {
   }
 
   private describe(appId: string): string[] {
-    const { os, ip, rut, documentType = 'CPA' } = this.state;
-    return [os, appId, ip, navigator.userAgent.toLowerCase(), rut, documentType];
+    const { ip, rut, documentType = 'CPA' } = this.state;
+    return [this.channel, appId, ip, navigator.userAgent.toLowerCase(), rut, documentType];
   }
 }
 
