@@ -15,6 +15,11 @@ const needs: Record<string, string[]> = {
   '@capacitor-community/media': ['NSPhotoLibraryUsageDescription', 'NSPhotoLibraryAddUsageDescription'],
   '@capacitor/app': [],
   '@capacitor/browser': [],
+  '@capacitor/calendar': [
+    'NSCalendarsFullAccessUsageDescription',
+    'NSCalendarsUsageDescription',
+    'NSCalendarsWriteOnlyAccessUsageDescription',
+  ],
   '@capacitor/camera': ['NSCameraUsageDescription', 'CAMERA'],
   '@capacitor/clipboard': [],
   '@capacitor/device': [],
@@ -33,10 +38,6 @@ const needs: Record<string, string[]> = {
   '@capacitor/splash-screen': ['UILaunchStoryboardName'],
   '@capacitor/status-bar': ['UIViewControllerBasedStatusBarAppearance'],
   '@capawesome/capacitor-app-update': [],
-  '@ebarooni/capacitor-calendar': [
-    'NSCalendarsUsageDescription',
-    'NSCalendarsWriteOnlyAccessUsageDescription',
-  ],
   'capacitor-native-settings': [],
 };
 

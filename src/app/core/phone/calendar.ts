@@ -11,9 +11,10 @@ interface CalendarEvent {
   start: string;
 }
 
-const Calendar = registerPlugin<{ createEventWithPrompt(event: object): Promise<unknown> }>(
-  'CapacitorCalendar',
-);
+const Calendar = registerPlugin<{
+  requestPermissions(options: { permissions: ['writeCalendar'] }): Promise<unknown>;
+  createEventInteractively(event: object): Promise<unknown>;
+}>('Calendar');
 
 /** Opens a form in which the customer saves the event: an iPhone's own, or a web calendar's. */
 export async function saveInCalendar(event: CalendarEvent): Promise<void> {
@@ -21,15 +22,16 @@ export async function saveInCalendar(event: CalendarEvent): Promise<void> {
     window.open(getGoogleEventLink(event), '_blank', 'noopener');
     return;
   }
-  const { title, location, description } = event;
+  const { title, location, description: notes } = event;
   const start = dateConvert(event.start);
   const end = new Date(start);
   end.setDate(end.getDate() + 1);
-  await Calendar.createEventWithPrompt({
-    title,
-    location,
-    description,
-    startDate: start.getTime(),
-    endDate: end.getTime(),
-  });
+  const dates = { startDate: start.getTime(), endDate: end.getTime() };
+  try {
+    // Without it the plugin finds no calendar to begin with.
+    await Calendar.requestPermissions({ permissions: ['writeCalendar'] });
+    await Calendar.createEventInteractively({ title, location, notes, ...dates });
+  } catch {
+    // The customer closed the form, or does not let the app write.
+  }
 }
