@@ -239,7 +239,7 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await page.waitForURL('**/login');
   await expect(page.getByLabel('Número de documento')).toBeVisible();
   await page.getByRole('link', { name: 'emergencias' }).click();
-  await page.waitForURL('**/emergency');
+  await expect(page.locator('app-emergency')).toHaveClass(/can-go-back/);
   await pressBack();
   await page.waitForURL('**/login');
 });

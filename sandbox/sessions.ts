@@ -127,7 +127,7 @@ export function addSessionEndpoints(api: Api, sessions: Sessions): void {
   api.open.get('/user/health', () => 'OK');
   api.open.get('/ip', () => ({ ip: '127.0.0.1', country: 'Zora', city: 'Zelmar', isp: 'Sandbox' }));
 
-  api.open.post('/keyboard/deviceidentificator', () => randomInt(1_000_000, 9_999_999));
+  api.open.post('/keyboard/deviceidentificator', () => randomInt(2 ** 31, 2 ** 32));
   api.open.get('/keyboard/get/:identifier', ({ params }) => issueKeypad(params['identifier']));
 
   api.open.post<ConnectBody>('/admin/user/connect/token', ({ bank, body }) => {

@@ -1,5 +1,5 @@
 import { transformBase64toBlob } from '@app/core/phone/documents';
-import type { HttpOptions, HttpResponse } from '@capacitor/core';
+import type { HttpOptions } from '@capacitor/core';
 import { keep } from './keep';
 import type { PhonePlatform, SimulatedPhone } from './phone';
 
@@ -92,13 +92,16 @@ export function createPlugins(
       },
     },
     Browser: { open: ({ url }) => void openWindow(url, '_blank'), close: nothing },
+    Calendar: { requestPermissions: nothing, createEventInteractively: () => ({ id: crypto.randomUUID() }) },
     Camera: permission('camera', 'camera'),
-    CapacitorCalendar: { createEventWithPrompt: () => ({ id: crypto.randomUUID() }) },
     CapacitorHttp: {
-      request: (options) =>
-        sendRequest(options).catch(() => {
+      request: async (options) => {
+        const { text, ...answer } = await sendRequest(options).catch(() => {
           throw refusal('SocketTimeoutException');
-        }),
+        });
+        const isJson = text && answer.headers['content-type']?.includes('application/json');
+        return { ...answer, data: isJson ? readJson[platform](text) : text };
+      },
     },
     Clipboard: { write: ({ string }) => navigator.clipboard.writeText(string) },
     Contacts: { ...permission('contacts', 'contacts'), getContacts: () => ({ contacts }) },
@@ -138,16 +141,21 @@ export function createPlugins(
   };
 }
 
-async function sendRequest({ url, method, headers, data: body }: HttpOptions): Promise<HttpResponse> {
+/** The phones' own clients hand over what calls itself JSON ready read, each in its way. */
+const readJson: Record<PhonePlatform, (text: string) => unknown> = {
+  ios: (text) => JSON.parse(text),
+  android: (text) => {
+    if (/^".*"$/.test(text)) return text.slice(1, -1);
+    const value = JSON.parse(text);
+    if (Number.isInteger(value) && value >= 2 ** 31) throw refusal(`For input string: "${text}"`);
+    return value;
+  },
+};
+
+async function sendRequest({ url, method, headers, data: body }: HttpOptions) {
   const answer = await fetch(url, { method, headers, body });
-  const text = await answer.text();
-  const isJson = answer.headers.get('content-type')?.includes('application/json');
-  return {
-    url,
-    status: answer.status,
-    headers: Object.fromEntries(answer.headers),
-    data: isJson && text ? JSON.parse(text) : text,
-  };
+  const { status } = answer;
+  return { url, status, headers: Object.fromEntries(answer.headers), text: await answer.text() };
 }
 
 function contact(given: string, family: string | null, number: string) {

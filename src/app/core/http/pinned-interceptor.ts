@@ -7,7 +7,7 @@ import {
 import { CapacitorHttp, type HttpResponse as PhoneAnswer } from '@capacitor/core';
 import { defer } from 'rxjs';
 import { settings } from '@settings';
-import { isNative } from '@app/core/phone/platform';
+import { isNative, isNativePlatform } from '@app/core/phone/platform';
 
 /**
  * An iPhone's web view takes any server that holds a valid certificate. So on phones, what goes to the bank leaves by
@@ -37,7 +37,10 @@ async function send(request: HttpRequest<unknown>): Promise<HttpResponse<unknown
     data,
     connectTimeout: timeout,
     readTimeout: timeout,
-  }).catch((error: unknown) => {
+  }).catch((error: Error): PhoneAnswer => {
+    // Android's client gives up on a bare number above 2,147,483,647, and names it only in its complaint.
+    const [, number] = /^For input string: "(\d+)"/.exec(error.message) ?? [];
+    if (number) return { data: Number(number), status: 200, headers: {}, url };
     throw new HttpErrorResponse({ error, status: 0, url });
   });
   const { status } = answer;
@@ -51,9 +54,13 @@ function readBody({ data, headers }: PhoneAnswer, asJson: boolean): { body: unkn
   if (!asJson) return { body: typeof data === 'string' ? data : JSON.stringify(data), isReadable: true };
   if (data === '') return { body: null, isReadable: true };
   const type = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-type')?.[1];
-  if (typeof data !== 'string' || type?.includes('application/json')) return { body: data, isReadable: true };
+  const isRead = type?.includes('application/json');
+  if (typeof data !== 'string' || (isRead && !isNativePlatform('android'))) {
+    return { body: data, isReadable: true };
+  }
   try {
-    return { body: JSON.parse(data), isReadable: true };
+    // Of a bare text, Android only takes away the quotes.
+    return { body: JSON.parse(isRead ? `"${data}"` : data), isReadable: true };
   } catch {
     return { body: data, isReadable: false };
   }
