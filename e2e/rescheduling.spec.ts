@@ -12,6 +12,8 @@ async function follow(page: Page): Promise<void> {
 }
 
 test("a card's debt is paid in instalments once the right code is here", async ({ page, sandbox }) => {
+  await page.goto('/login?phone=android');
+  await page.evaluate("phone.fingerprint = 'none'");
   await signIn(page);
   for (const typed of ['/home/rescheduling', '/home/rescheduling/voucher']) {
     await page.goto(typed);
@@ -49,6 +51,9 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.getByRole('button', { name: 'Reprogramar' }).dblclick();
   await expect(page.getByRole('button', { name: '¡Haz clic aquí!' })).toBeDisabled();
   await expect(page.locator('app-receipt')).toContainText(/1,650\.00.*18 meses/s);
+  await page.getByRole('button', { name: 'Descargar comprobante' }).click();
+  await expect(page.getByText('La constancia se guardó en tu dispositivo.')).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
   await page.goBack();
   await expect(page).not.toHaveURL(/rescheduling/);
   const { entries } = await sandbox.state();

@@ -41,6 +41,7 @@ export function createPlugins(
   const ids = keep('ids', { device: crypto.randomUUID(), push: crypto.randomUUID() });
   const secrets = keep<Record<string, string>>('secrets', {});
   const preferences = keep<Record<string, string>>('preferences', {});
+  const albums = keep<Record<string, true>>('albums', {});
   const openWindow = window.open.bind(window);
   const nothing = () => undefined;
 
@@ -117,7 +118,13 @@ export function createPlugins(
         openWindow(URL.createObjectURL(transformBase64toBlob(data as string)));
       },
     },
-    Media: { getAlbumsPath: () => ({ path: '/media' }), savePhoto: () => ({ filePath: '/media/photo.png' }) },
+    Media: {
+      createAlbum: ({ name }) => void (albums[`/media/${name}`] = true),
+      getAlbumsPath: () => ({ path: '/media' }),
+      savePhoto: ({ albumIdentifier }) => {
+        if (platform === 'android' && !albums[albumIdentifier]) throw refusal('argumentError');
+      },
+    },
     NativeSettings: { open: () => ({ status: true }) },
     Preferences: {
       get: ({ key }) => ({ value: preferences[key] ?? null }),

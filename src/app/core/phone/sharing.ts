@@ -10,11 +10,22 @@ export async function savePicture(picture: string): Promise<void> {
     return;
   }
   const { Media } = await import('@capacitor-community/media');
-  const album = isNativePlatform('android') && {
-    albumIdentifier: `${(await Media.getAlbumsPath()).path}/files`,
+  const album = isNativePlatform('android') && (await prepareAlbum());
+  await Media.savePhoto({ path: picture, ...album });
+}
+
+/** Android takes pictures only into an album, and makes none by itself. */
+async function prepareAlbum(): Promise<{ albumIdentifier: string; fileName: string }> {
+  const { Media } = await import('@capacitor-community/media');
+  const name = 'files';
+  await Media.createAlbum({ name }).catch(() => {
+    // It has been there since the last picture.
+  });
+  const { path } = await Media.getAlbumsPath();
+  return {
+    albumIdentifier: `${path}/${name}`,
     fileName: `voucher${formatDate(new Date(), 'yyyyMMddHHmmss')}`,
   };
-  await Media.savePhoto({ path: picture, ...album });
 }
 
 /** Opens the phone's share sheet. That the customer closes it without sharing is no failure. */
