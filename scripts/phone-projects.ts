@@ -31,12 +31,12 @@ function checkKeys({ BASE_BACKEND_WORKER, SERVER_KEYS }: Settings): void {
   }
 }
 
-/** In Apple's store the app counts in a way of its own: 6.24.0 is 60.24 there. */
+/** In Apple's store the app counts in a way of its own: 6.24.0 is 60.24 there, and 6.24.1 is 60.24.1. */
 function iosIdentity(version: string): string {
   const [major, minor, patch] = version.split('.').map(Number);
   return `PRODUCT_BUNDLE_IDENTIFIER = ${config.appId}
 APP_NAME = ${config.appName}
-MARKETING_VERSION = ${major}0.${minor}
+MARKETING_VERSION = ${major}0.${minor}${patch ? `.${patch}` : ''}
 CURRENT_PROJECT_VERSION = ${major * 10000 + minor * 100 + patch}
 `;
 }
