@@ -80,7 +80,7 @@ export interface Settings {
   /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
   OWN_BANK_CODE: string;
 
-  /** The app in Apple's store. */
+  /** The app's number in Apple's store, without the "id" that stands before it in addresses. */
   APP_STORE_ID: string;
   /** Page of an online calendar that offers to save an event. */
   CALENDAR_EVENT_URL: string;

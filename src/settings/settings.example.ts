@@ -64,7 +64,7 @@ export const settings: Settings = {
 
   OWN_BANK_CODE: '',
 
-  APP_STORE_ID: 'id0000000000',
+  APP_STORE_ID: '0000000000',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
   PUBLIC_CONTACTS: {
     PLAY_STORE_SEARCH_URL: 'https://play.example/store/search?q=bank',

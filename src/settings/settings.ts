@@ -59,7 +59,7 @@ export const settings: Settings = {
 
   OWN_BANK_CODE: '809',
 
-  APP_STORE_ID: 'id1000000001',
+  APP_STORE_ID: '1000000001',
   CALENDAR_EVENT_URL: 'https://calendar.example/event',
   PUBLIC_CONTACTS: {
     PLAY_STORE_SEARCH_URL: 'https://play.example/store/search?q=riraz+zelmar',

@@ -12,7 +12,9 @@ export interface DeviceContactEntry {
 export async function getContacts(): Promise<DeviceContactEntry[]> {
   if (!isNative()) return [];
   const { Contacts } = await import('@capacitor-community/contacts');
-  if ((await Contacts.requestPermissions()).contacts === 'denied') return [];
+  const { contacts: permission } = await Contacts.requestPermissions();
+  // After a first refusal Android says that it may be asked again.
+  if (permission !== 'granted' && permission !== 'limited') return [];
   const { contacts } = await Contacts.getContacts({ projection: { name: true, phones: true } });
   return contacts.flatMap(({ name, phones }) => {
     const phoneNumber = phones?.[0]?.number;
