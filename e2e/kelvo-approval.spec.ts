@@ -256,9 +256,16 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
   await sandbox.rule({ path: '/widgets/onboarding/block-device', status: 500 });
   await current.fill('111223');
   await expect(page.getByText('No fue posible procesar tu solicitud.')).toBeVisible();
-  await page.goto('/change-kelvo-password');
+  await signIn(page);
+  await page.goto('/home/unsubscribe-kelvo');
+  await page.getByRole('link', { name: 'Cambiar Kelvo' }).click();
   await current.fill('830617');
   await expect(page.getByText('Por tu seguridad hemos dado de baja tu Kelvo.')).toBeVisible();
+  await page.getByRole('button', { name: 'Activar nuevamente' }).click();
+  await page.getByLabel('DNI azul').waitFor();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.getByRole('button', { name: 'Activar Kelvo' })).toBeVisible();
 });
 
 test('a customer removes the phone that they have lost, once the bank has blocked it', async ({

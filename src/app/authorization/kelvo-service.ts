@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Subject } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { Person } from '@app/core/cloud/push-records';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
@@ -18,6 +19,9 @@ export class KelvoService {
   private readonly accounts = inject(AccountManagerService);
   private readonly storage = inject(StorageService);
 
+  /** The customer's phone approves nothing any more. For whoever shows it at that moment. */
+  readonly unsubscribed = new Subject<void>();
+
   /** The factor that the customer approves with on this phone: one of `KelvoFactorKeys`, or null. */
   async getKelvoFactor(): Promise<string | null> {
     if (!isNative()) throw new Error('method only available in native platforms');
@@ -35,6 +39,7 @@ export class KelvoService {
     const dNumber = documentNumber ?? (await this.getUserPreLoggedForKelvo());
     if (dNumber) await this.blockAuthorizer({ dType: Environment.DNI_CODE, dNumber });
     await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
+    this.unsubscribed.next();
   }
 
   /** The document number of the customer whose Kelvo is on this phone, or who signed in on it last. */

@@ -1,4 +1,5 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import {
   NavController,
@@ -69,6 +70,11 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
   protected readonly canChangePin = signal(false);
 
   private inView = true;
+
+  constructor() {
+    // Also on a page that lies over this one.
+    this.kelvo.unsubscribed.pipe(takeUntilDestroyed()).subscribe(() => this.phone.set(undefined));
+  }
 
   ionViewWillEnter(): void {
     this.inView = true;
@@ -149,7 +155,6 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
     this.settings.set(undefined);
     const { documentNumber } = await this.user.getUserInformation();
     await this.kelvo.unsubscribeActiveDevice(documentNumber);
-    this.phone.set(undefined);
     this.settings.set(settings);
   }
 
