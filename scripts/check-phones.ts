@@ -84,6 +84,12 @@ const pins = read('android/app/src/main/res/xml/network_security_config.xml');
 for (const text of Object.entries(settings.SERVER_KEYS).flat(2)) {
   assert(info.includes(`>${text}<`) && pins.includes(`>${text}<`), `${text} is not pinned`);
 }
+// Without these, both apps build and run all the same.
+const project = read('ios/App/App.xcodeproj/project.pbxproj');
+assert.equal(project.split('INFOPLIST_FILE = Synced/Info.plist;').length, 3, 'Xcode leaves the pins out');
+for (const entry of ['networkSecurityConfig="@xml/network_security_config"', 'allowBackup="false"']) {
+  assert(manifest.includes(`android:${entry}`), `The manifest lacks ${entry}`);
+}
 assert(read('ios/App/Synced/App.xcconfig').includes(`PRODUCT_BUNDLE_IDENTIFIER = ${config.appId}\n`));
 assert.equal(JSON.parse(read('android/app/src/main/assets/capacitor.config.json')).appId, config.appId);
 assert(existsSync(join(copy, 'ios/App/App/public/index.html')));
