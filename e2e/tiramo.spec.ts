@@ -96,6 +96,14 @@ test('the plan lists every instalment, and what they come to', async ({ page }) 
   }
 });
 
+test('a loan without numbers of instalments is a failure, not a dead form', async ({ page, sandbox }) => {
+  await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { code: 1 } });
+  await open(page);
+  await expect(page.getByText('un asesor te ayudará a finalizar el desembolso')).toBeVisible();
+  await button(page, 'Cerrar').click();
+  await page.waitForURL('**/home/credit');
+});
+
 async function renew(page: Page): Promise<void> {
   await open(page, 'Renovación', CARMEN);
   await simulate(page, '10000', '12');
@@ -117,9 +125,10 @@ test('a renewal pays off the old loan, and the customer gets the rest', async ({
 
 test('no money leaves the bank when the old loan can not be paid off', async ({ page, sandbox }) => {
   await renew(page);
-  await sandbox.rule({ path: `${LOANS}/reengagementtiramo/cancel-previous-loan`, body: { code: 5 } });
+  await sandbox.rule({ path: `${LOANS}/reengagementtiramo/cancel-previous-loan`, body: { code: 601 } });
   await approve(page);
-  await expect(page.getByRole('heading', { name: 'Ocurrió algo inesperado' })).toBeVisible();
+  // The loan is approved: the code has not the meaning that it had before.
+  await expect(page.getByText('un asesor te ayudará a finalizar el desembolso')).toBeVisible();
   await button(page, 'Cerrar').click();
   await page.waitForURL('**/home/credit');
   expect(await payouts(sandbox)).toEqual([]);

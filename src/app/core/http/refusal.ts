@@ -8,7 +8,9 @@ export interface Refusal {
 
 /** The bank's own word on a call that failed. Without one the record is empty. */
 export function readRefusal(failure: unknown): Refusal {
-  const { code, message } = (failure as MappedHttpError).error ?? {};
+  // A resource reports an error of its own, with the failure as its cause.
+  const { cause = failure } = failure as Error;
+  const { code, message } = (cause as MappedHttpError).error ?? {};
   return { code, message };
 }
 

@@ -19,9 +19,9 @@ const {
   WITHOUT_LIFE_INSURANCE,
 } = LoanAnalyticsEvents;
 
-/** What an event's loan is known by. The simulators report before there is a plan. */
+/** What an event's loan is known by: at first by its offer alone, then by the customer's answers, then by its plan. */
 export type ReportedLoan = Omit<SettledLoan, 'simulatorOption'> & {
-  simulatorOption: { amount: number; term: number };
+  simulatorOption?: { amount: number; term: number };
 };
 
 /** Reports how customers get on with a cash loan: each event says what is settled about the loan by then. */
@@ -51,15 +51,17 @@ export function describeDestination(account?: DestinationAccount): LoanEventPara
 }
 
 function describeLoan(loan: ReportedLoan): LoanEventParams {
-  const { offeringData, simulatorOption, ensuranceType, chkLifeInsurance, reengagement } = loan;
+  const { offeringData, simulatorOption, reengagement } = loan;
   const { name } = cashLoans[productOf(offeringData)];
+  const category = { sub_category: name.toLowerCase(), sub_category2: reengagement ? 'renovacion' : '' };
+  if (!simulatorOption) return category;
+  const { amount, term: fee } = simulatorOption;
+  return { ...category, ensurance_type: name === 'Tiramo' ? describeInsurance(loan) : '', amount, fee };
+}
+
+/** The life insurance is named once the customer has decided on it. */
+function describeInsurance({ ensuranceType, chkLifeInsurance }: ReportedLoan): string {
   const relief = ensuranceType ? RELIEF_INSURANCE_WITH_RETURN : RELIEF_INSURANCE;
-  const life = chkLifeInsurance ? WITH_LIFE_INSURANCE : WITHOUT_LIFE_INSURANCE;
-  return {
-    sub_category: name.toLowerCase(),
-    sub_category2: reengagement ? 'renovacion' : '',
-    ensurance_type: name === 'Tiramo' ? `${relief} ${life}` : '',
-    amount: simulatorOption.amount,
-    fee: simulatorOption.term,
-  };
+  if (chkLifeInsurance === undefined) return relief;
+  return `${relief} ${chkLifeInsurance ? WITH_LIFE_INSURANCE : WITHOUT_LIFE_INSURANCE}`;
 }

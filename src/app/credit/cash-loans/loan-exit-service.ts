@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
-import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
+import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
@@ -14,8 +14,8 @@ import {
 } from '@app/shared/modal/messages/cash-loan-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { cashLoans, productOf } from './cash-loan';
-import { LoanEventsService, type ReportedLoan } from './loan-events-service';
+import { cashLoans, productOf, type SettledLoan } from './cash-loan';
+import { LoanEventsService } from './loan-events-service';
 
 const {
   HOME_LOANS_CANCELAR_MODAL_CANCELAR,
@@ -32,13 +32,15 @@ export class LoanExitService {
   private readonly navigation = inject(NavController);
   private readonly offers = inject(LoanOfferFlowService);
 
-  async confirmLeaving(loan: ReportedLoan): Promise<void> {
-    const report = ({ product, step }: { product?: string; step?: string }, action: 'pageview' | 'click') =>
-      this.events.report(LoanAnalyticsEvents.POP_UP_EVENT, loan, { product, step, action });
-    report(HOME_LOANS_CANCELAR_MODAL_LOAD, 'pageview');
+  async confirmLeaving(loan: SettledLoan): Promise<void> {
+    // These events name the insurance of the debt alone.
+    const reported = { ...loan, chkLifeInsurance: undefined };
+    const report = (event: LoanEventParams) =>
+      this.events.report(LoanAnalyticsEvents.POP_UP_EVENT, reported, event);
+    report(HOME_LOANS_CANCELAR_MODAL_LOAD);
     const answer = await this.modals.open(LEAVE_DISBURSEMENT_CONFIRM_MODAL);
     const isLeaving = answer === AppConstants.MODAL_PRIMARY_PRESSED;
-    report(isLeaving ? HOME_LOANS_CANCELAR_MODAL_SALIR : HOME_LOANS_CANCELAR_MODAL_CANCELAR, 'click');
+    report(isLeaving ? HOME_LOANS_CANCELAR_MODAL_SALIR : HOME_LOANS_CANCELAR_MODAL_CANCELAR);
     if (isLeaving) await this.leave();
   }
 

@@ -33,4 +33,10 @@ describe('the cards of the loans page', () => {
     const cards = arrangeOfferCards(offers);
     expect(cards.map(({ title, buttonText }) => `${title}: ${buttonText}`)).toEqual(expected);
   });
+
+  it('say nothing of a term that the bank leaves out', () => {
+    const promotion = { amount: 500 } as LoanOffer['promotional'];
+    const cards = arrangeOfferCards([offer('005', { promotional: promotion }), offer('001')]);
+    expect(cards.map(({ term }) => term)).toEqual(['', '']);
+  });
 });

@@ -52,14 +52,14 @@ function describeOther(offer: LoanOffer): OfferCard {
     title: OFFER_PRODUCTS[code].prettyName,
     label: 'Monto aprobado',
     amount: offer.maximumAmount,
-    term: `Hasta en ${offer.maximumTimeMonth} cuotas.`,
+    term: offer.maximumTimeMonth ? `Hasta en ${offer.maximumTimeMonth} cuotas.` : '',
     buttonText: getButtonText(code, offer.originLoan),
   };
 }
 
 function describePromotion(offer: LoanOffer): OfferCard[] {
   const { amount = 0, months } = offer.promotional ?? {};
-  if (amount <= 0) return [];
+  if (amount <= 0 || !months) return [];
   return [
     {
       offer,

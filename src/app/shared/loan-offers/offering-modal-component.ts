@@ -51,8 +51,8 @@ export class OfferingModalComponent implements OnInit {
   protected readonly tca = computed(() => {
     const { rateTCA, minimumTimeMonth, maximumTimeMonth } = this.offer();
     if (!isLike(rateTCA, 0)) return '';
-    const months = Math.max(minimumTimeMonth, maximumTimeMonth);
-    return `${this.tcaLabel()} ${rateTCA.toFixed(2)}% a ${months} cuotas.`;
+    const months = Math.max(minimumTimeMonth || 0, maximumTimeMonth || 0);
+    return `${this.tcaLabel()} ${rateTCA.toFixed(2)}%${months ? ` a ${months} cuotas` : ''}.`;
   });
 
   constructor() {

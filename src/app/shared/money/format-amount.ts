@@ -6,10 +6,13 @@ export function currencySymbol(currencyCode: string): 'S/' | '$' {
 /** By the least number of decimals. To make one takes a slow phone longer than to write a page full of amounts. */
 const formats: Partial<Record<number, Intl.NumberFormat>> = {};
 
-/** "S/ 1,234.50". What is no number gives an empty text. `decimals` is the least that is shown, two the most. */
+/**
+ * "S/ 1,234.50": in soles where the bank names no currency. What is no number gives an empty text. `decimals` is the least
+ * that is shown, two the most.
+ */
 export function formatAmount(
   amount: number | string | null | undefined,
-  symbol = 'S/',
+  symbol?: string | null,
   decimals = 2,
 ): string {
   const number = typeof amount === 'string' ? (amount.trim() ? Number(amount) : NaN) : (amount ?? NaN);
@@ -18,5 +21,5 @@ export function formatAmount(
     minimumFractionDigits: decimals,
     maximumFractionDigits: 2,
   }));
-  return `${number < 0 ? '-' : ''}${symbol} ${format.format(Math.abs(number))}`;
+  return `${number < 0 ? '-' : ''}${symbol ?? 'S/'} ${format.format(Math.abs(number))}`;
 }

@@ -126,6 +126,10 @@ describe('amounts as text', () => {
     expect(formatAmount(amount, 'S/', decimals)).toBe(text);
   });
 
+  it('an amount without a currency is one in soles', () => {
+    expect([formatAmount(12), formatAmount(12, null)]).toEqual(['S/ 12.00', 'S/ 12.00']);
+  });
+
   it('rates round from their exact value', () => {
     expect([1.005, 12.345, 41.2].map((rate) => new TruncateDecimalsPipe().transform(rate))).toEqual([
       '1.00',

@@ -68,14 +68,18 @@ export class DeclarationComponent implements OnInit {
     this.isComplete() && !this.isOfBank() ? 'El número de cci no corresponde al banco seleccionado' : '',
   );
 
+  private readonly isTinEnabled = computed(() => switchesOf(this.loan().offeringData).tinEnabled);
   /** Whether money can reach the account at once: asked for where the loan allows that at all. */
   protected readonly inmediate = resource({
-    params: () =>
-      switchesOf(this.loan().offeringData).tinEnabled && this.isOfBank() ? this.cci() : undefined,
+    params: () => (this.isTinEnabled() && this.isOfBank() ? this.cci() : undefined),
     loader: ({ params: cci }) => this.getFinancialEntityAndFees(cci),
   });
   protected readonly isAccountReady = computed(
     () => !this.accountCCI() || (this.isOfBank() && !this.inmediate.isLoading()),
+  );
+  /** What the customer declares is about one account: it waits for the look-up, or for another number. */
+  protected readonly isLocked = computed(() =>
+    this.isTinEnabled() ? !this.isAccountReady() : !!this.cciError(),
   );
 
   protected readonly declarations = signal({

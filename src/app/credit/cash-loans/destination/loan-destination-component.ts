@@ -7,6 +7,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { SavingsService } from '@app/core/data/savings-service';
 import { SimulatorService } from '@app/core/data/simulator-service';
+import { readRefusal } from '@app/core/http/refusal';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
@@ -85,14 +86,14 @@ export class LoanDestinationComponent {
 
   constructor() {
     effect(() => {
-      if (this.loan() && this.accounts.error()) void this.exit.tellFailure(this.offer());
+      if (this.loan() && this.accounts.error())
+        void this.exit.tellFailure(this.offer(), readRefusal(this.accounts.error()));
     });
   }
 
   protected async goToDetail(): Promise<void> {
     const destination = this.destinationAccount()!;
-    const step_part = destination === 'newAccount' ? 'abrir cuenta ahorro simple' : '';
-    this.report(BTN_CLICK_EVENT, { product: 'continuar', step_part });
+    this.report(BTN_CLICK_EVENT, { product: 'continuar', step_part: this.namePart() });
     if (destination === 'newAccount') await this.addNewAccount(false);
     else await this.open(destination);
   }
@@ -110,7 +111,7 @@ export class LoanDestinationComponent {
   }
 
   protected cancel(): void {
-    this.report(BTN_CLICK_EVENT, { product: 'cancelar' });
+    this.report(BTN_CLICK_EVENT, { product: 'cancelar', step_part: this.namePart() });
     void this.exit.confirmLeaving(this.loan()!);
   }
 
@@ -130,6 +131,12 @@ export class LoanDestinationComponent {
     const state: LoanDetailNavState = { ...this.loan()!, destinationAccount };
     this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
     await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
+  }
+
+  /** As analytics name what the customer has to do here. */
+  private namePart(): string {
+    const hasOwn = this.accounts.hasValue() && this.accounts.value().own.length > 0;
+    return hasOwn ? '' : 'abrir cuenta ahorro simple';
   }
 
   private report(kind: string, params: LoanEventParams): void {

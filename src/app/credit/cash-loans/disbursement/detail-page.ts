@@ -194,13 +194,13 @@ export class DetailPage {
     return 'loading';
   }
 
-  private explain({ code, message, atAccount }: Disbursement): Promise<void> {
+  private explain({ code, message, refused }: Disbursement): Promise<void> {
     const { offeringData } = this.loan;
     this.report('failed');
     const isClosed = code === CashLoanConstants.CODE_OFFER_INACTIVE;
-    const refusal = atAccount ? undefined : refusals[code!];
-    if (isClosed && (atAccount || this.isKwanta)) return this.exit.tellClosed(offeringData);
-    if (refusal && !this.isKwanta) return this.exit.tellRefusal(refusal);
+    const refusal = refused === 'loan' && !this.isKwanta && refusals[code!];
+    if (isClosed && (refused === 'account' || this.isKwanta)) return this.exit.tellClosed(offeringData);
+    if (refusal) return this.exit.tellRefusal(refusal);
     return this.exit.tellFailure(offeringData, { code, message });
   }
 

@@ -20,8 +20,8 @@ export type TransferType = LoanDisbursementRequest['transferType'];
 
 /** How a disbursement ended. */
 export interface Disbursement extends Refusal {
-  /** The bank would not even open the account, or note it. */
-  atAccount?: boolean;
+  /** What the bank refused: to open the account or note it, or to lend. Else the money of an approved loan did not move. */
+  refused?: 'account' | 'loan';
   /** Once the money has moved. */
   paidOut?: LoanDisbursementResult & { account: PassiveAccount | ExtraAccount };
 }
@@ -70,7 +70,7 @@ export class LoanDisbursementService {
     };
 
     const receiver = await this.findReceiver(loan, authorized, ask);
-    if (receiver.code !== 0) return { ...receiver, atAccount: true };
+    if (receiver.code !== 0) return { ...receiver, refused: 'account' };
     if (!isLike(receiver, { hashAccountNumber: '', hashInterbankAccountCode: '' }))
       throw new Error('The answer names no account');
 
@@ -88,7 +88,7 @@ export class LoanDisbursementService {
         }),
       ),
     );
-    if (approved.code !== 0) return approved;
+    if (approved.code !== 0) return { ...approved, refused: 'loan' };
     for (const move of moves) {
       const moved = await ask(() => read(move()));
       if (moved.code !== 0) return moved;

@@ -19,7 +19,6 @@ import { AmountRangeValidator } from '@app/shared/money/amount-range-validator';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { showCurrentStep } from '@app/shared/step-flow/show-current-step';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { type LoanSimulationSummary, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanDestinationComponent } from '../destination/loan-destination-component';
@@ -131,10 +130,6 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
     instalment: 'Monto de cuota',
     term: 'Nº de cuotas',
   };
-
-  constructor() {
-    showCurrentStep(this.step);
-  }
 
   async ionViewWillEnter(): Promise<void> {
     this.visit = new AbortController();

@@ -24,7 +24,7 @@ import type { SettledLoan } from '../cash-loan';
         @if (loan().reengagement) {
           <div>
             <dt>{{ words.prepaid }}</dt>
-            <dd>{{ prepaid() | peruvianCurrency: 0 }}</dd>
+            <dd>{{ prepaid() }}</dd>
           </div>
         }
         @if (loan().chkLifeInsurance) {
@@ -107,8 +107,8 @@ import type { SettledLoan } from '../cash-loan';
 })
 export class LoanFiguresComponent {
   readonly loan = input.required<SettledLoan>();
-  /** What a renewal pays off. */
-  readonly prepaid = input<number>();
+  /** What a renewal pays off, as it is written. */
+  readonly prepaid = input('');
   readonly labels = input.required<
     Record<'received' | 'instalment' | 'term', string> & { prepaid?: string; prime?: string }
   >();

@@ -29,7 +29,7 @@ export class LoanSimulationService {
     if (code === CashLoanConstants.CODE_AMOUNT_EXCEEDED && (await this.offerCall(offer))) return undefined;
     if (String(code) !== '0') return explain(response);
     const [option] = entriesLike<LoanSimulationSummary>(loanSimulator, { term: 0, amountToPayMonthly: 0 });
-    if (!option || !hashCode) throw refused(response);
+    if (!option || !hashCode || !amount) throw refused(response);
     return { ...option, keySimulator: hashCode, amount, contractedAmount, prime };
   }
 

@@ -12,7 +12,8 @@ import {
 import { FormField } from '@angular/forms/signals';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { NavController } from '@ionic/angular/common';
-import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
+import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
+import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { SimulatorService } from '@app/core/data/simulator-service';
@@ -21,13 +22,13 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
+import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { GRACE_PERIOD_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
-import { showCurrentStep } from '@app/shared/step-flow/show-current-step';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { readRefusal } from '@app/core/http/refusal';
@@ -42,9 +43,7 @@ import { TiramoPlanComponent } from './tiramo-plan-component';
 import { TiramoSimulation } from './tiramo-simulation';
 import { TiramoT24ModalComponent } from './tiramo-t24-modal-component';
 
-const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
 const { LEAD_STEPS } = LoanOfferConstants;
-const STEP = 'step ingresar monto';
 
 /** A Tiramo loan, or its renewal: how much and for how long, what that costs, and where the money goes. */
 @Component({
@@ -63,6 +62,7 @@ const STEP = 'step ingresar monto';
     PrivateDirective,
     StepDirective,
     TiramoPlanComponent,
+    ZelmarLoaderComponent,
   ],
   templateUrl: './tiramo-automatic-page.html',
   styleUrls: [
@@ -107,14 +107,21 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   private readonly quotedAmount = signal<number | undefined>(undefined);
   private readonly quotes = resource({
     params: () => this.quotedAmount(),
-    loader: ({ params: principalAmount }) =>
-      this.simulator.getQuotesV2({ principalAmount, codeProduct: this.productCode }),
+    loader: async ({ params: principalAmount }) => {
+      const { months } = await this.simulator.getQuotesV2({ principalAmount, codeProduct: this.productCode });
+      if (!Array.isArray(months)) throw new Error('The answer holds no numbers of instalments');
+      return months.map(Number);
+    },
   });
   /** Numbers of instalments. Those of the last amount stand until the new ones are here. */
   protected readonly terms = linkedSignal<number[] | undefined, number[]>({
-    source: () => (this.quotes.hasValue() ? this.quotes.value().months : undefined),
+    source: () => (this.quotes.hasValue() ? this.quotes.value() : undefined),
     computation: (months, previous) => months ?? previous?.value ?? [],
   });
+  /** There is nothing to choose from yet. */
+  protected readonly isLoading = computed(
+    () => !this.terms().length && (this.quotes.isLoading() || !!this.quotes.error()),
+  );
   protected readonly relief = this.form.fields.disencumbrance().value;
   protected readonly hasReturn = computed(() => Number(this.form.value().term) >= MIN_TERM_WITH_RETURN);
 
@@ -129,13 +136,11 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   });
 
   constructor() {
-    showCurrentStep(this.step);
     effect(() => {
-      const terms = this.terms();
+      const terms = this.terms().filter((term) => term);
       const { value } = untracked(this.form.fields.term);
-      const chosen = Number(untracked(value));
       // What the customer has chosen stays while it is on offer.
-      if (terms.length && !(chosen && terms.includes(chosen))) value.set(String(terms.find((one) => one)));
+      if (!terms.includes(Number(untracked(value)))) value.set(String(terms[0] ?? ''));
     });
     effect(() => {
       if (this.quotes.error()) void this.exit.tellFailure(this.offer, readRefusal(this.quotes.error()));
@@ -147,7 +152,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     this.form.reset();
     this.updateQuotes();
     this.step.set(1);
-    this.report(VIRTUAL_PAGE_EVENT, { product: 'ingresa el monto', step: STEP });
+    this.events.report(LoanAnalyticsEvents.VIRTUAL_PAGE_EVENT, this.state, HomeLoanEvents.HOME_LOANS_START);
     const { signal } = this.visit;
     this.user.getUserInformation().catch((failure) => {
       if (!signal.aborted) void this.exit.tellFailure(this.offer, readRefusal(failure));
@@ -157,6 +162,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   ionViewDidLeave(): void {
     this.visit.abort();
     this.quotedAmount.set(undefined);
+    this.terms.set([]);
     this.simulating.set(false);
     this.loan.set(undefined);
     this.step.set(0);
@@ -175,7 +181,8 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     event.preventDefault();
     if (this.simulating()) return;
     this.simulator.GenerateLoan(LEAD_STEPS.simulate, this.productCode);
-    this.report(BTN_CLICK_EVENT, { product: 'continuar', step: STEP });
+    const click = { product: 'continuar', step: HomeLoanEvents.HOME_LOANS_START.step };
+    this.simulation.report(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.form.value(), click);
     this.form.fields.cellphone().markAsTouched();
     if (this.form.fields().invalid()) return;
 
@@ -186,8 +193,8 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     const answers = this.form.value();
     await until(() => !this.quotes.isLoading());
     // For another amount, the bank may offer other numbers of instalments.
-    const outcome =
-      answers.term === this.form.value().term ? await this.simulation.run(answers, signal) : undefined;
+    const isOffered = !this.quotes.error() && answers.term === this.form.value().term;
+    const outcome = isOffered ? await this.simulation.run(answers, signal) : undefined;
     if (signal.aborted) return;
     this.simulating.set(false);
     if (typeof outcome === 'string') {
@@ -208,9 +215,5 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   protected backStep(): void {
     if (this.step() > 1) this.step.update((step) => step - 1);
     else this.navigation.back();
-  }
-
-  private report(kind: string, params: LoanEventParams): void {
-    this.simulation.report(kind, this.form.value(), params);
   }
 }

@@ -1,9 +1,11 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
-import { SimulatorService } from '@app/core/data/simulator-service';
+import { type LoanDue, SimulatorService } from '@app/core/data/simulator-service';
+import { entriesLike } from '@app/core/utils/shapes';
 import { TCEA_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { productOf, type SettledLoan } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
@@ -18,7 +20,13 @@ const STEP = 'step confirmar tiramo';
 /** What the loan comes to, for the customer to accept. */
 @Component({
   selector: 'app-tiramo-plan',
-  imports: [ExplanationComponent, LoanFiguresComponent, LoanPlanComponent, TiramoRatesComponent],
+  imports: [
+    ExplanationComponent,
+    LoanFiguresComponent,
+    LoanPlanComponent,
+    PeruvianCurrencyPipe,
+    TiramoRatesComponent,
+  ],
   templateUrl: './tiramo-plan-component.html',
   styleUrls: ['../simulator/loan-terms.scss', './tiramo-plan-component.scss'],
 })
@@ -35,6 +43,9 @@ export class TiramoPlanComponent {
   /** The customer wants another one. */
   readonly repeated = output<void>();
 
+  protected readonly dues = computed(() =>
+    entriesLike<LoanDue>(this.loan()?.simulatorOption.duesLoan, { expiryDateStr: '', totalDueAmount: 0 }),
+  );
   protected readonly tceaInfo = TCEA_INFO;
   protected readonly labels = {
     received: 'Monto abonar',
@@ -54,7 +65,7 @@ export class TiramoPlanComponent {
 
   protected seeFees(): void {
     this.click('visualiza tus cuotas');
-    const { duesLoan: dues = [] } = this.loan()!.simulatorOption;
+    const dues = this.dues();
     void this.modals.show(SeeFeesComponent, 'Vizualiza tus cuotas', { dues }, { cssClass: 'small' });
   }
 

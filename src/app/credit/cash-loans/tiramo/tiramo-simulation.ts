@@ -116,7 +116,8 @@ export class TiramoSimulation {
     chkLifeInsurance: boolean,
   ): Promise<SettledLoan | string | undefined> {
     const { offeringData, reengagement } = this.entry;
-    if (response.code === 0 && !reengagement && response.amount! < asked!) return explain(response);
+    const isLess = !reengagement && response.amount! < asked!;
+    if (String(response.code) === '0' && isLess) return explain(response);
     // Of a renewal, the customer gets what the old loan leaves.
     const amount = reengagement ? response.amount! : asked!;
     const plan = await this.simulations.readPlan(offeringData, amount, response);

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import type { LoanVoucherNavState } from '../cash-loan';
 import { LoanReceiptComponent } from '../receipt/loan-receipt-component';
 import { LoanFiguresComponent } from '../simulator/loan-figures-component';
@@ -9,7 +10,7 @@ import { TiramoRatesComponent } from './tiramo-rates-component';
 /** Proves that a Tiramo loan was paid out, or renewed. */
 @Component({
   selector: 'app-tiramo-voucher',
-  imports: [LoanReceiptComponent, LoanFiguresComponent, TiramoRatesComponent],
+  imports: [LoanReceiptComponent, LoanFiguresComponent, PeruvianCurrencyPipe, TiramoRatesComponent],
   templateUrl: './tiramo-voucher-page.html',
   styleUrls: ['../receipt/receipt-terms.scss', './tiramo-voucher-page.scss'],
 })
