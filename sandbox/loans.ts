@@ -233,7 +233,15 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
       approved.delete(customer);
       payOut(bank, 'Tiramo', loan);
       const { number, terms } = loan;
-      customer.loans.push({ ...terms, number, name: 'Tiramo', kind: 'tiramo', prepayable: false, paid: 0 });
+      customer.loans.push({
+        ...terms,
+        number,
+        name: 'Tiramo',
+        kind: 'tiramo',
+        prepayable: false,
+        paid: 0,
+        paidOut: new Date(),
+      });
       return DONE;
     });
   }

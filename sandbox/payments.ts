@@ -194,7 +194,7 @@ function describeLoan(loan: Loan): object {
     totalLoanAmount: toDecimal(loan.amount),
     capitalAmount: toDecimal(capital),
     tcea: Number(yearlyCost(loan.rate, loan.insurance).toFixed(2)),
-    loanDisbursementDate: writeDay(addMonths(loan.firstDue, -1 - (loan.grace ?? 0))),
+    loanDisbursementDate: writeDay(loan.paidOut ?? addMonths(loan.firstDue, -1 - (loan.grace ?? 0))),
     expiredDate: writeDay(addMonths(loan.firstDue, loan.months - 1)),
     paymentDueDate: writeDay(open[0]?.due ?? loan.firstDue),
   };

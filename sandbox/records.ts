@@ -53,6 +53,8 @@ export interface Loan extends LoanTerms {
   prepayable: boolean;
   /** Instalments paid so far. */
   paid: number;
+  /** A month before the first instalment, where left out. */
+  paidOut?: Date;
 }
 
 /** Money that the bank keeps for a fixed time. */
