@@ -1,5 +1,5 @@
 import type { AuthenticateOptions, BiometryErrorType } from '@aparajita/capacitor-biometric-auth';
-import { isNative } from './platform';
+import { isNative, isNativePlatform } from './platform';
 
 /** Shows the phone's fingerprint or face dialog. Answers why the customer did not pass, or nothing when they did. */
 export async function authenticate(
@@ -8,7 +8,9 @@ export async function authenticate(
   if (!isNative()) return 'biometryNotAvailable';
   try {
     const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
-    await BiometricAuth.authenticate({ cancelTitle: 'Cancelar', ...options });
+    // An iPhone shows no title, and gives a reason in English where the app has none.
+    const reason = isNativePlatform('ios') ? options.androidTitle : undefined;
+    await BiometricAuth.authenticate({ cancelTitle: 'Cancelar', reason, ...options });
     return undefined;
   } catch (failure) {
     return (failure as { code?: BiometryErrorType }).code ?? 'biometryNotAvailable';
