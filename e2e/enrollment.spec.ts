@@ -61,6 +61,10 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await choosePassword(page, '121314');
   await expect(page.getByText('Tener combinaciones de números')).toContainText('(no cumplido)');
   await expect(button(page, 'Cambiar contraseña')).toBeDisabled();
+  await page.goBack();
+  await expect(page.getByText('Perderás el progreso')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Perderás el progreso')).toBeHidden();
   await choosePassword(page, '274905');
   await button(page, 'Cambiar contraseña').dblclick();
   await expect(page.getByText('¡Felicidades!')).toBeVisible();

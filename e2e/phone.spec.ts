@@ -49,3 +49,26 @@ test("Android's back gesture leads to the page before, and from the first one ou
   await goBack();
   await expect.poll(timesLeft).toBe(1);
 });
+
+test("a browser's back gesture closes what lies open, then takes back the last step, then leaves the page", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'A otra cuenta' }).click();
+  const account = page.getByLabel('Nº cuenta de destino');
+  await account.fill('3504187206');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(account).not.toBeEditable();
+
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await expect(page.getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Cerrar sesión' })).not.toBeInViewport();
+  await expect(account).not.toBeEditable();
+  await page.goBack();
+  await expect(account).toBeEditable();
+  await expect(account).toHaveValue('3504187206');
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+});

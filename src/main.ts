@@ -2,5 +2,8 @@ import '@capacitor/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AppComponent } from './app/app-component';
 import { appConfig } from './app/app.config';
+import { answerBackGesture } from './app/core/phone/back-gesture';
 
+// Listens before the router does, which would turn the page.
+answerBackGesture();
 bootstrapApplication(AppComponent, appConfig).catch((failure) => console.error(failure));

@@ -22,18 +22,48 @@ const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
         (stackWillChange)="closeOtherPages($event.enteringView.url)"
         (stackDidChange)="showApp()"
       />
+      @if (router.currentNavigation()) {
+        <div class="turning" role="progressbar" aria-label="Cargando"></div>
+      }
     </ion-app>
+  `,
+  styles: `
+    /* A page comes with its first visit. Only a tap that stays without an answer for a moment needs one. */
+    .turning {
+      position: absolute;
+      z-index: 1;
+      top: var(--ion-safe-area-top, 0px);
+      width: 100%;
+      height: 4px;
+      background: var(--color-gold);
+      transform-origin: left;
+      transition: opacity var(--motion-fast) 0.25s;
+      animation: turning 6s var(--ease-enter) both;
+    }
+    @starting-style {
+      .turning {
+        opacity: 0;
+      }
+    }
+    @keyframes turning {
+      from {
+        transform: scaleX(0);
+      }
+      to {
+        transform: scaleX(0.95);
+      }
+    }
   `,
 })
 export class AppComponent {
   private readonly app = inject(ApplicationRef);
   private readonly navigation = inject(NavController);
+  protected readonly router = inject(Router);
 
   constructor() {
     keepFocusOnPage();
-    const router = inject(Router);
-    void startSessionRecording(router);
-    startSiteTag(router);
+    void startSessionRecording(this.router);
+    startSiteTag(this.router);
     const injector = inject(Injector);
     if (Environment.TRACKER_KEY) {
       void import('@app/core/analytics/synerise-service').then((m) =>

@@ -7,9 +7,11 @@ import type { Subscription } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
+import { isNative } from '@app/core/phone/platform';
 import { SavedUserService } from '@app/core/session/saved-user-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BrandComponent } from '@app/shared/brand/brand-component';
+import { BackButtonDirective } from '@app/shared/button/back-button-directive';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -53,6 +55,7 @@ const BACK_BUTTON_PRIORITY = 10;
 @Component({
   selector: 'app-enrollment',
   imports: [
+    BackButtonDirective,
     BrandComponent,
     EnrollmentBioComponent,
     EnrollmentDocumentComponent,
@@ -98,6 +101,11 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     return now.at === 'document' ? 'Crear o Recuperar tu contraseña' : titleOf(now.applicant);
   });
 
+  /** The app's own button stays dead here; a browser's would leave, and take along what the customer has proved. */
+  protected readonly takesBackGesture = computed(
+    () => !isNative() && !['document', 'done'].includes(this.stage().at),
+  );
+
   private readonly documentStep = viewChild(EnrollmentDocumentComponent);
   private backButton?: Subscription;
 
@@ -107,7 +115,8 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     showRecaptchaBadge();
     // A thumb that slips must not cost the customer their progress.
     this.outlet.swipeGesture = false;
-    this.backButton = this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => undefined);
+    if (isNative())
+      this.backButton = this.platform.backButton.subscribeWithPriority(BACK_BUTTON_PRIORITY, () => undefined);
   }
 
   ionViewWillLeave(): void {

@@ -11,6 +11,7 @@ import { SignOutService } from '@app/core/session/sign-out-service';
 import { StorageService } from '@app/core/session/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
+import { BackButtonDirective } from '@app/shared/button/back-button-directive';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
@@ -28,6 +29,7 @@ const REPORT_MS = 3000;
   // Written into a page's template, it would also pop up under the pointer.
   host: { '[attr.title]': 'null' },
   imports: [
+    BackButtonDirective,
     BrandComponent,
     BusyDirective,
     FocusOnChangeDirective,
@@ -55,6 +57,8 @@ export class GlobalHeaderComponent {
   readonly hideBackButton = input(false, { transform: booleanAttribute });
   /** The arrow only tells the page. */
   readonly customBackEvent = input(false, { transform: booleanAttribute });
+  /** The arrow leads one step back in what the page asks. The phone's back button follows it there. */
+  readonly stepsBack = input(false, { transform: booleanAttribute });
   readonly backButtonClick = output<void>();
 
   private readonly url = inject(Router).url;

@@ -1,4 +1,5 @@
 import { booleanAttribute, Component, inject, input, output } from '@angular/core';
+import { BackButtonDirective } from '@app/shared/button/back-button-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 import { ProgressBarControlComponent } from './progress-bar-control-component';
@@ -6,13 +7,14 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
 /** Top of a page that asks for one thing at a time. The page decides where its arrow and its cross lead. */
 @Component({
   selector: 'app-generic-header-control',
-  imports: [FocusOnChangeDirective, ProgressBarControlComponent],
+  imports: [BackButtonDirective, FocusOnChangeDirective, ProgressBarControlComponent],
   template: `
     <header class="top-bar">
       <button
         type="button"
         class="icon-button i-back"
         aria-label="Volver"
+        [appBackButton]="stepsBack()"
         [disabled]="atWork()"
         (click)="backButtonClick.emit()"
       ></button>
@@ -79,6 +81,8 @@ export class GenericHeaderControlComponent {
   readonly totalActiveStepInText = input(0);
   readonly descriptionStep = input('');
   readonly isCenterTitle = input(false, { transform: booleanAttribute });
+  /** The arrow leads one step back in what the page asks. The phone's back button follows it there. */
+  readonly stepsBack = input(false, { transform: booleanAttribute });
 
   protected readonly atWork = inject(ExecutionService).atWork;
 

@@ -1,5 +1,6 @@
 import { booleanAttribute, Component, inject, input, model } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { BackButtonDirective } from '@app/shared/button/back-button-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
 
@@ -7,11 +8,12 @@ import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-direct
 @Component({
   selector: 'app-new-global-header',
   host: { '[attr.title]': 'null' },
-  imports: [FocusOnChangeDirective],
+  imports: [BackButtonDirective, FocusOnChangeDirective],
   template: `
     <header class="top-bar">
       <button
         type="button"
+        appBackButton
         id="btnGoBack"
         class="icon-button i-back"
         aria-label="Volver"

@@ -172,6 +172,7 @@ export class TransferPage implements ViewWillEnter {
   }
 
   protected back(): void {
+    if (this.authorization.starting()) return;
     this.events.wentBack(this.question(), this.canContinue());
     this.question.update((question) => question - 1);
   }

@@ -16,7 +16,13 @@ import { LoanAmountComponent } from '../loan-amount-component';
     StepAsideComponent,
   ],
   template: `
-    <app-global-header customBackEvent hideMenu [title]="title()" (backButtonClick)="backStep.emit()" />
+    <app-global-header
+      customBackEvent
+      stepsBack
+      hideMenu
+      [title]="title()"
+      (backButtonClick)="backStep.emit()"
+    />
     <app-progress-bar-control [totalStep]="5" [totalActiveStep]="progress()" />
     <ion-content>
       <div class="page numbered">

@@ -1,0 +1,47 @@
+import type { BackButtonEvent } from '@ionic/core';
+
+type Answer = () => unknown;
+
+/**
+ * In a browser, "back" does what Android's button does in the app: it closes what lies open, or takes one step back on
+ * the page, before it leaves the page. Browsers that can't tell a gesture from the app's own way back always leave.
+ */
+export function answerBackGesture(): void {
+  const { navigation } = window as Partial<Window>;
+  if (!navigation) return;
+  const here = () => navigation.currentEntry!.index;
+  let wentBackFrom: number | undefined;
+  let answer: Answer | undefined;
+
+  navigation.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
+    if (answer) return;
+    const isGesture = navigationType === 'traverse' && userInitiated && destination.index < here();
+    wentBackFrom = isGesture ? here() : undefined;
+  });
+  window.addEventListener('popstate', (event) => {
+    if (wentBackFrom === undefined) return;
+    answer ??= findAnswer();
+    if (!answer) return;
+    event.stopImmediatePropagation();
+    // An impatient thumb may have gone back once more meanwhile.
+    if (here() !== wentBackFrom) return history.go(wentBackFrom - here());
+    answer();
+    answer = wentBackFrom = undefined;
+  });
+}
+
+/** Asks for it as Ionic does for the button. */
+function findAnswer(): Answer | undefined {
+  let answer: Answer | undefined;
+  // Ionic itself turns the page at 0.
+  let highest = 1;
+  const detail: BackButtonEvent['detail'] = {
+    register(priority, handler) {
+      if (priority < highest) return;
+      highest = priority;
+      answer = () => handler(() => undefined);
+    },
+  };
+  document.dispatchEvent(new CustomEvent('ionBackButton', { detail }));
+  return answer;
+}

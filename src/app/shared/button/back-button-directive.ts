@@ -1,0 +1,20 @@
+import { DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
+import { Platform } from '@ionic/angular/common';
+
+/** Above what turns the page, below menus and dialogs. */
+const PRIORITY = 10;
+
+/** The phone's back button presses this one, as long as the customer sees it and could press it, too. */
+@Directive({ selector: 'button[appBackButton]' })
+export class BackButtonDirective {
+  readonly appBackButton = input<boolean | ''>('');
+
+  constructor() {
+    const button: HTMLButtonElement = inject(ElementRef).nativeElement;
+    const presses = inject(Platform).backButton.subscribe((event) => {
+      if (this.appBackButton() === false || button.disabled || !button.checkVisibility()) return;
+      event.register(PRIORITY, () => button.click());
+    });
+    inject(DestroyRef).onDestroy(() => presses.unsubscribe());
+  }
+}
