@@ -7,6 +7,13 @@ const LOANS = '/financialsoffers/loans';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const approve = (page: Page) => page.getByRole('button', { name: 'KELVO', exact: true }).click();
 
+async function approveBySms(page: Page, sandbox: Sandbox): Promise<void> {
+  await page.getByRole('button', { name: 'SMS', exact: true }).click();
+  await page.getByLabel('Código').waitFor();
+  await page.getByLabel('Código').fill((await sandbox.messages()).at(-1)!.code!);
+  await button(page, 'Transferir').dblclick();
+}
+
 async function open(page: Page, card = 'Hasta en 36 cuotas'): Promise<void> {
   await signIn(page);
   await page.goto('/home/credit');
@@ -78,9 +85,10 @@ test('the promoted Kwanta opens at its plan, and needs no simulation', async ({ 
   await expect(plan).toContainText(/Monto a abonar.*S\/ 2,500.*Nº de cuotas.*12/s);
   await expect(plan.getByText('Vuelve a Simular')).toHaveCount(0);
   await payInto(page, 'Cuenta Sueldo');
-  await approve(page);
+  await approveBySms(page, sandbox);
   await expect(page.getByText('Has retirado un Kwanta de S/ 2,500 en 12 cuotas.')).toBeVisible();
   expect(await bodiesOf(sandbox, 'simulatorV2')).toEqual([]);
+  expect(await bodiesOf(sandbox, 'disbursement-automaticV2')).toMatchObject([{ typeAuth: 'WSMS' }]);
   expect(await payouts(sandbox)).toMatchObject([{ amount: 250_000 }]);
 });
 

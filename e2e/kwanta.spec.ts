@@ -73,6 +73,19 @@ test('a ready-made Kwanta is taken once, with the right code', async ({ page, sa
   }
 });
 
+test('an amount whose instalment the bank leaves out is not for taking: the customer asks again', async ({
+  page,
+  sandbox,
+}) => {
+  const incomplete = { amount: 5400, months: 12, hashCode: 'any' };
+  await sandbox.rule({ path: `${KWANTA}/promotionalsV2`, body: [incomplete] });
+  await open(page);
+  await button(page, 'Cerrar').last().click();
+  await expect(page.locator('app-promotionals')).toHaveCount(0);
+  await button(page, '¿reintentar?').click();
+  await expect(page.locator('app-promotionals button')).toHaveCount(3);
+});
+
 test('without the contact data of the chosen amount, nothing goes on with those of another', async ({
   page,
   sandbox,

@@ -171,6 +171,6 @@ export class SelectAmountPage implements ViewWillEnter, ViewWillLeave, ViewDidLe
       effectiveLine: maximumAmount,
       paymentDate: (paymentDate ?? '').split('-').reverse().join('/'),
     });
-    return completeList<KwantaPromotional>(offers, { amount: 0, months: 0, hashCode: '' });
+    return completeList<KwantaPromotional>(offers, { amount: 0, months: 0, amountFee: 0, hashCode: '' });
   }
 }
