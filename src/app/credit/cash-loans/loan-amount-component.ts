@@ -8,7 +8,7 @@ import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
   imports: [AmountComponent, PeruvianCurrencyPipe],
   template: `
     {{ label() }}
-    <app-amount [text]="amount() | peruvianCurrency: 0" />
+    <app-amount [text]="amount() | peruvianCurrency: (amount() % 1 ? 2 : 0)" />
   `,
   styles: `
     :host {
