@@ -33,6 +33,20 @@ test('a dialog takes the focus, keeps it and gives it back', async ({ page }) =>
   await expect(opener).toBeFocused();
 });
 
+test('the second tap of an impatient thumb does not close the dialog that the first one opened', async ({
+  page,
+}) => {
+  await page.goto('/kit');
+  await page.getByRole('button', { name: 'Tu sesión está a punto de expirar' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeVisible();
+  await page.mouse.click(8, 8);
+  await page.waitForTimeout(600);
+  await expect(dialog).toBeVisible();
+  await page.mouse.click(8, 8);
+  await expect(dialog).toBeHidden();
+});
+
 test('a dialog without a cross has to be answered', async ({ page }) => {
   await page.goto('/login?phone=android');
   await page.goto('/kit');

@@ -17,12 +17,12 @@ export class CardDataModalService {
   /** Until the view has closed: nobody needs two. */
   readonly opening = signal(false);
 
-  async open({ keyCard, cardNumber }: Pick<CardProduct, 'keyCard' | 'cardNumber'>): Promise<void> {
+  async open(card: Pick<CardProduct, 'keyCard' | 'cardNumber'>): Promise<void> {
     this.opening.set(true);
     try {
-      await this.show({ keyCard, originalCardNumber: cardNumber });
+      await this.show({ keyCard: card.keyCard, originalCardNumber: card.cardNumber });
     } catch {
-      void this.alerts.openErrorAlert(this.router.url);
+      void this.alerts.openErrorAlert(this.router.url).then((again) => (again ? this.open(card) : undefined));
     } finally {
       this.opening.set(false);
     }

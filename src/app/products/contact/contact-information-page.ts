@@ -101,8 +101,8 @@ export class ContactInformationPage {
     afterNextRender(() => this.emailInput()?.nativeElement.focus(), { injector: this.injector });
   }
 
-  protected async emailEdit(event: Event): Promise<void> {
-    event.preventDefault();
+  protected async emailEdit(event?: Event): Promise<void> {
+    event?.preventDefault();
     if (!this.enableUpdate() || this.loading()) return;
     const { email } = this.entries();
     const { url } = this.router;
@@ -114,7 +114,9 @@ export class ContactInformationPage {
       this.showForm.set(false);
     } catch (failure) {
       const { errorMessage } = failure as { errorMessage?: string };
-      void this.alerts.openErrorAlert(url, { header: errorMessage });
+      void this.alerts
+        .openErrorAlert(url, { header: errorMessage })
+        .then((again) => (again ? this.emailEdit() : undefined));
     } finally {
       this.loading.set(false);
     }
