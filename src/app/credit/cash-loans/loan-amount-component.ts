@@ -1,14 +1,14 @@
 import { Component, input } from '@angular/core';
 import { AmountComponent } from '@app/shared/money/amount-component';
-import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import { LoanAmountPipe } from './loan-amount-pipe';
 
 /** What the customer can get, or will, for the picture beside the steps and the strip above them. */
 @Component({
   selector: 'app-loan-amount',
-  imports: [AmountComponent, PeruvianCurrencyPipe],
+  imports: [AmountComponent, LoanAmountPipe],
   template: `
     {{ label() }}
-    <app-amount [text]="amount() | peruvianCurrency: (amount() % 1 ? 2 : 0)" />
+    <app-amount [text]="amount() | loanAmount" />
   `,
   styles: `
     :host {

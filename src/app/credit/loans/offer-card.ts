@@ -41,7 +41,13 @@ function describeOwn(offer: LoanOffer): OfferCard {
   const older = { ...describeOther(offer), label: 'Tienes un monto aprobado' };
   if (offer.loansV1) return older;
   const amount = Math.floor(offer.maximumAmount);
-  return { ...older, way: 'simulator', title: offer.productRealName, amount, buttonText: 'Simular' };
+  return {
+    ...older,
+    way: 'simulator',
+    title: offer.productRealName || older.title,
+    amount,
+    buttonText: 'Simular',
+  };
 }
 
 function describeOther(offer: LoanOffer): OfferCard {

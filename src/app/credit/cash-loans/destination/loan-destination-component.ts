@@ -11,7 +11,6 @@ import { readRefusal } from '@app/core/http/refusal';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
-import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { TransferScheduleService } from '@app/transfers/schedule/transfer-schedule-service';
@@ -25,6 +24,7 @@ import {
   switchesOf,
 } from '../cash-loan';
 import { LoanAmountComponent } from '../loan-amount-component';
+import { LoanAmountPipe } from '../loan-amount-pipe';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
 import { DeclarationComponent } from './declaration-component';
@@ -40,7 +40,7 @@ const STEP = 'step seleccion cuenta destino';
     AmountComponent,
     GenericBottomSheetControlComponent,
     LoanAmountComponent,
-    PeruvianCurrencyPipe,
+    LoanAmountPipe,
     PrivateDirective,
     StepDirective,
     ZelmarLoaderComponent,

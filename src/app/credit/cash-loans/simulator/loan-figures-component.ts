@@ -3,6 +3,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import type { SettledLoan } from '../cash-loan';
+import { LoanAmountPipe } from '../loan-amount-pipe';
 
 /**
  * What the customer receives and pays each month; above it, what else they owe when a loan is renewed or a life insured.
@@ -11,7 +12,7 @@ import type { SettledLoan } from '../cash-loan';
 @Component({
   selector: 'app-loan-figures',
   hostDirectives: [PrivateDirective],
-  imports: [AmountComponent, PeruvianCurrencyPipe],
+  imports: [AmountComponent, LoanAmountPipe, PeruvianCurrencyPipe],
   template: `
     @let plan = loan().simulatorOption;
     @let words = labels();
@@ -19,7 +20,7 @@ import type { SettledLoan } from '../cash-loan';
       <dl class="rows">
         <div>
           <dt>Monto contratado</dt>
-          <dd>{{ plan.contractedAmount | peruvianCurrency: 0 }}</dd>
+          <dd>{{ plan.contractedAmount | loanAmount }}</dd>
         </div>
         @if (loan().reengagement) {
           <div>
@@ -30,7 +31,7 @@ import type { SettledLoan } from '../cash-loan';
         @if (loan().chkLifeInsurance) {
           <div>
             <dt>{{ words.prime }}</dt>
-            <dd>{{ plan.prime | peruvianCurrency: 0 }}</dd>
+            <dd>{{ plan.prime | loanAmount }}</dd>
           </div>
         }
       </dl>
@@ -38,7 +39,7 @@ import type { SettledLoan } from '../cash-loan';
     <dl class="figures">
       <div class="received">
         <dt>{{ words.received }}</dt>
-        <dd><app-amount class="type-hero" [text]="plan.amount | peruvianCurrency: 0" /></dd>
+        <dd><app-amount class="type-hero" [text]="plan.amount | loanAmount" /></dd>
       </div>
       <div>
         <dt>

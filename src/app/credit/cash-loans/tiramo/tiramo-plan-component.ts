@@ -5,9 +5,9 @@ import { type LoanDue, SimulatorService } from '@app/core/data/simulator-service
 import { entriesLike } from '@app/core/utils/shapes';
 import { TCEA_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { productOf, type SettledLoan } from '../cash-loan';
+import { LoanAmountPipe } from '../loan-amount-pipe';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanFiguresComponent } from '../simulator/loan-figures-component';
 import { LoanPlanComponent } from '../simulator/loan-plan-component';
@@ -22,9 +22,9 @@ const STEP = 'step confirmar tiramo';
   selector: 'app-tiramo-plan',
   imports: [
     ExplanationComponent,
+    LoanAmountPipe,
     LoanFiguresComponent,
     LoanPlanComponent,
-    PeruvianCurrencyPipe,
     TiramoRatesComponent,
   ],
   templateUrl: './tiramo-plan-component.html',

@@ -2,11 +2,12 @@ import { inject } from '@angular/core';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { type LoanSimulationResponse, SimulatorService } from '@app/core/data/simulator-service';
+import { readRefusal } from '@app/core/http/refusal';
+import { isLike } from '@app/core/utils/shapes';
 import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { LIFE_INSURANCE_CONFIRM_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { readRefusal } from '@app/core/http/refusal';
 import { productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
@@ -122,6 +123,8 @@ export class TiramoSimulation {
     const amount = reengagement ? response.amount! : asked!;
     const plan = await this.simulations.readPlan(offeringData, amount, response);
     if (typeof plan !== 'object') return plan;
+    // Nobody accepts a loan without knowing what it costs.
+    if (!isLike(plan, { tem: 0, tea: 0, chargeRate: 0 })) throw refused(response);
     return {
       offeringData,
       reengagement,
