@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { Subject } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import type { Person } from '@app/core/cloud/push-records';
+import type { Person } from '@app/core/session/person';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
@@ -36,8 +36,8 @@ export class KelvoService {
    * changes nothing, while that phone could still approve.
    */
   async unsubscribeActiveDevice(documentNumber?: string): Promise<void> {
-    const dNumber = documentNumber ?? (await this.getUserPreLoggedForKelvo());
-    if (dNumber) await this.blockAuthorizer({ dType: Environment.DNI_CODE, dNumber });
+    documentNumber ??= (await this.getUserPreLoggedForKelvo()) ?? undefined;
+    if (documentNumber) await this.blockAuthorizer({ documentType: Environment.DNI_CODE, documentNumber });
     await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
     this.unsubscribed.next();
   }
@@ -61,10 +61,8 @@ export class KelvoService {
       if (!(await this.checkKelvoInitiative(KelvoInitiativeKeys.NEW_DEVICE_IMPROVEMENT))) return none;
       const here = await this.idnow.getDeviceStatus(documentNumber);
       if (here.isEnrolled) return { hasActiveKelvoPhone: true, isSamePhone: true };
-      const device = await this.firebase.getCurrentTokenKelvo({
-        dType: Environment.DNI_CODE,
-        dNumber: documentNumber,
-      });
+      const person = { documentType: Environment.DNI_CODE, documentNumber };
+      const device = await this.firebase.getCurrentTokenKelvo(person);
       if (!device?.uuidDevice) return none;
       const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice);
       return { hasActiveKelvoPhone: isEnrolled, isSamePhone: device.uuidDevice === here.uuidDeviceReturn };
@@ -75,7 +73,7 @@ export class KelvoService {
 
   /** On which phone the customer has Kelvo, as far as the bank lets them replace or remove it. */
   async findActivePhone(documentNumber: string): Promise<'this' | 'other' | undefined> {
-    const person = { dType: Environment.DNI_CODE, dNumber: documentNumber };
+    const person = { documentType: Environment.DNI_CODE, documentNumber };
     const [asksForThis, asksForOther] = await Promise.all([
       this.checkKelvoInitiative(KelvoInitiativeKeys.DAR_DE_BAJA_KELVO),
       this.checkKelvoInitiative(KelvoInitiativeKeys.DISPOSITIVO_NUEVO),
@@ -98,7 +96,7 @@ export class KelvoService {
   private async blockAuthorizer(person: Person): Promise<void> {
     const device = await this.firebase.getCurrentTokenKelvo(person);
     if (!device?.uuidDevice) return;
-    await this.idnow.blockDevice(person.dNumber, device.uuidDevice);
+    await this.idnow.blockDevice(person.documentNumber, device.uuidDevice);
     await this.firebase.deleteCurrentTokenKelvo(person);
     await this.storage.remove(KELVO_ACTIVATION_KEY);
   }

@@ -1,9 +1,5 @@
 import type { ContactDetail } from '@app/core/data/contact-data-service';
-
-export interface Person {
-  documentType: string;
-  documentNumber: string;
-}
+import type { Person } from '@app/core/session/person';
 
 /** The ways to prove who one is, by what it takes. */
 export type IdentityCheck = 'face' | 'sms' | 'card';

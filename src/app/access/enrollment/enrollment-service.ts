@@ -9,7 +9,8 @@ import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode, isNative } from '@app/core/phone/platform';
 import { hashPassword, LoginService } from '@app/core/session/login-service';
-import { type Applicant, type IdentityCheck, type Person, Proofs } from './applicant';
+import type { Person } from '@app/core/session/person';
+import { type Applicant, type IdentityCheck, Proofs } from './applicant';
 import { type CardKey, encryptCard, readCardKey } from './card-encryption';
 import { TraceabilityService } from './traceability-service';
 

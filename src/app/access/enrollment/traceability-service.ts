@@ -3,7 +3,8 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
-import type { Applicant, Person } from './applicant';
+import type { Person } from '@app/core/session/person';
+import type { Applicant } from './applicant';
 import { readReason } from './read-reason';
 
 type Step =

@@ -34,10 +34,10 @@ export class BiometricSignInService {
     return this.accounts.forgetPassword(documentNumber);
   }
 
-  async forget({ documentType, documentNumber }: SavedUser): Promise<void> {
+  async forget(user: SavedUser): Promise<void> {
     await this.accounts.unregister().catch(() => undefined);
     await this.biometrics.removeBiometricSetUp();
-    await this.notifications.removeNotificationToken(documentType, documentNumber);
+    await this.notifications.removeNotificationToken(user);
   }
 
   private async unlock({ documentNumber }: SavedUser): Promise<SignInCredentials | null> {

@@ -5,7 +5,6 @@ import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
-import type { Person } from '@app/core/cloud/push-records';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
@@ -18,6 +17,7 @@ import { DocumentTypes } from '@app/core/environment/document-types';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
+import type { Person } from '@app/core/session/person';
 import { SavedUserService } from '@app/core/session/saved-user-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -102,9 +102,10 @@ export class HomeEntryService {
 
   /** Messages reach the customer here from now on. */
   private async registerDevice({ documentType, documentNumber }: SignInCredentials): Promise<void> {
-    await this.notifications.requestPermission(documentType, documentNumber);
+    const customer = { documentType, documentNumber };
+    await this.notifications.requestPermission(customer);
     if (!isNative() || documentType !== DocumentTypes.DNI.value) return;
-    await this.storeCurrentTokenKelvo({ dType: documentType, dNumber: documentNumber }).catch(() => {
+    await this.storeCurrentTokenKelvo(customer).catch(() => {
       // The next sign-in tries again.
     });
   }
@@ -114,10 +115,12 @@ export class HomeEntryService {
     const { DAR_DE_BAJA_KELVO } = DigitalAuthConstants.KelvoInitiativeKeys;
     if (!(await this.kelvo.checkKelvoInitiative(DAR_DE_BAJA_KELVO))) return;
     if (await this.cloud.getCurrentTokenKelvo(person)) return;
-    const { isEnrolled, uuidDeviceReturn: uuidDevice } = await this.idnow.getDeviceStatus(person.dNumber);
+    const { isEnrolled, uuidDeviceReturn: uuidDevice } = await this.idnow.getDeviceStatus(
+      person.documentNumber,
+    );
     if (!isEnrolled) return;
     const userAgent = navigator.userAgent.toLowerCase();
-    await this.notifications.storeNotificationTokenKelvo({ ...person, uuidDevice, userAgent });
+    await this.notifications.requestPermission(person, { uuidDevice, userAgent });
   }
 
   /** Without a store on this phone, or in a browser, the password stays the only way in. */

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import type { Person } from '@app/core/cloud/push-records';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
 import { DeviceService } from '@app/core/phone/device-service';
 import { isNative } from '@app/core/phone/platform';
@@ -56,7 +55,7 @@ export class SignInService {
       await connect({ ...phone, callEstablishIdentity: !!phone.muId });
     }
     if (phone.callEstablishIdentity) {
-      void this.acoustic.setDocumentNTA(personOf(credentials), { userId: phone.muId! });
+      void this.acoustic.setDocumentNTA(credentials, { userId: phone.muId! });
     }
   }
 
@@ -67,12 +66,11 @@ export class SignInService {
     const identify = async (): Promise<AcousticIdentity> => {
       if (!(await this.vendorIsOn)) return unknown;
       const registration = await this.acoustic.getRegistrationDetailsPromise();
-      const person = personOf(credentials);
       return {
         muId: registration.userId,
         channelId: registration.channelId,
         isNative: true,
-        callEstablishIdentity: await this.acoustic.verifyInvokeEIAcoustic(person, registration),
+        callEstablishIdentity: await this.acoustic.verifyInvokeEIAcoustic(credentials, registration),
       };
     };
     try {
@@ -82,10 +80,6 @@ export class SignInService {
       return unknown;
     }
   }
-}
-
-function personOf({ documentType, documentNumber }: SignInCredentials): Person {
-  return { dType: documentType, dNumber: documentNumber };
 }
 
 /** The refresh token of the customer's other session, if that is what stands in the way. */

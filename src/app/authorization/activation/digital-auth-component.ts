@@ -383,9 +383,10 @@ export class DigitalAuthComponent implements OnInit {
     this.idnow.activatedDevice = this.state.uuidDevice;
     await this.storage.set(KELVO_ACTIVATION_KEY, this.rut());
     const device = { uuidDevice: this.state.uuidDevice, userAgent: navigator.userAgent.toLowerCase() };
-    await this.notifications.requestPermission(Environment.DNI_CODE, this.rut(), device);
+    const customer = { documentType: Environment.DNI_CODE, documentNumber: this.rut() };
+    await this.notifications.requestPermission(customer, device);
     // One after the other: both write the same record.
-    void this.notifications.requestPermission(Environment.DNI_CODE, this.rut());
+    void this.notifications.requestPermission(customer);
     this.report(finalEvents[this.factor] ?? KelvoActivationEvents.FINAL_SCREEN_TOUCHID);
     if (!this.left.signal.aborted) this.widgetResult.emit(this.factor);
   }

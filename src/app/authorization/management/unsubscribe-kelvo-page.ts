@@ -126,7 +126,7 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
     const { documentNumber } = await this.user.getUserInformation();
     const [settings, device] = await Promise.all([
       this.cloud.getKelvoConfig(),
-      this.cloud.getCurrentTokenKelvo({ dType: Environment.DNI_CODE, dNumber: documentNumber }),
+      this.cloud.getCurrentTokenKelvo({ documentType: Environment.DNI_CODE, documentNumber }),
     ]);
     if (device?.uuidDevice) {
       const [{ isEnrolled }, canChangePin] = await Promise.all([

@@ -2,10 +2,9 @@ import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 import { APP_VERSION } from '@app/core/environment/app-version';
 import { PushService } from '@app/core/phone/push-service';
-import { formatUserId } from '@app/core/utils/texts';
+import { formatUserId, type Person } from '@app/core/session/person';
 import { SERVER_TIME } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
-import type { Person } from './push-records';
 
 /** How the push vendor knows this phone. */
 export interface AcousticRegistration {
@@ -34,11 +33,11 @@ export class AcousticService {
    * when messages are switched off, or when anything fails.
    */
   async verifyInvokeEIAcoustic(
-    { dType, dNumber }: Person,
+    person: Person,
     { userId }: Pick<AcousticRegistration, 'userId'>,
   ): Promise<boolean> {
     try {
-      const id = formatUserId(dNumber, dType);
+      const id = formatUserId(person);
       const [known, holders, hasPermission] = await Promise.all([
         this.identities.document(id),
         this.identities.where('userId', '==', userId).documents(),
@@ -54,21 +53,21 @@ export class AcousticService {
 
   /** Notes that the bank has told the vendor. Nobody waits for it: without the note, it tells the vendor again. */
   async setDocumentNTA(
-    { dType, dNumber }: Person,
+    { documentType, documentNumber }: Person,
     { userId }: Pick<AcousticRegistration, 'userId'>,
   ): Promise<void> {
     try {
-      const id = formatUserId(dNumber, dType);
+      const id = formatUserId({ documentType, documentNumber });
       const [known, phone] = await Promise.all([this.identities.document(id), this.push.describePhone()]);
       const entry = {
         createAt: new Date(),
-        documentNumber: dNumber,
+        documentNumber,
         userId,
         ...phone,
         currentVersion: APP_VERSION,
       };
       const changes = { userId, updatedAt: SERVER_TIME, history: [...(known?.['history'] ?? []), entry] };
-      const person = { documentType: dType, documentNumber: dNumber, createdAt: SERVER_TIME };
+      const person = { documentType, documentNumber, createdAt: SERVER_TIME };
       await (known
         ? this.identities.update(id, changes)
         : this.identities.set(id, { ...person, ...changes }));

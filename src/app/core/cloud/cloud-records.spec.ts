@@ -74,7 +74,7 @@ describe("the cloud's documents", () => {
   });
 
   describe('when the push vendor is told whose phone this is', () => {
-    const customer = { dType: 'C', dNumber: '1' };
+    const customer = { documentType: 'C', documentNumber: '1' };
     const phone = { userId: 'vendor-id' };
     const verify = () => TestBed.inject(AcousticService).verifyInvokeEIAcoustic(customer, phone);
 

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { formatUserId, type Person } from '@app/core/session/person';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
 import { fieldsLike } from '@app/core/utils/shapes';
-import { formatUserId } from '@app/core/utils/texts';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
@@ -16,7 +16,7 @@ import {
   type KelvoInitiative,
   type KelvoSettings,
 } from './kelvo-settings';
-import type { NotificationTokenDoc, Person, PushDeviceRecord } from './push-records';
+import type { NotificationTokenDoc, PushDeviceRecord } from './push-records';
 import { readStartConfiguration } from './start-configuration';
 
 /** What the app reads from and writes to the bank's cloud documents. */
@@ -138,13 +138,13 @@ export class FirebaseService {
   }
 
   /** The phone on which the customer approves transactions, or null when there is none. */
-  async getCurrentTokenKelvo({ dType, dNumber }: Person): Promise<PushDeviceRecord | null> {
-    return (await this.getNotificationsToken(dType, dNumber))?.currentTokenKelvo ?? null;
+  async getCurrentTokenKelvo(person: Person): Promise<PushDeviceRecord | null> {
+    return (await this.getNotificationsToken(person))?.currentTokenKelvo ?? null;
   }
 
-  async deleteCurrentTokenKelvo({ dType, dNumber }: Person): Promise<void> {
-    if (!(await this.getNotificationsToken(dType, dNumber))) return;
-    await this.getFirebaseCollection('notificationTokens').update(formatUserId(dNumber, dType), {
+  async deleteCurrentTokenKelvo(person: Person): Promise<void> {
+    if (!(await this.getNotificationsToken(person))) return;
+    await this.getFirebaseCollection('notificationTokens').update(formatUserId(person), {
       currentTokenKelvo: null,
       updatedAt: SERVER_TIME,
     });
@@ -153,11 +153,8 @@ export class FirebaseService {
   // ---- Push messages
 
   /** The devices that get the customer's messages. */
-  getNotificationsToken(
-    documentType: string,
-    documentNumber: string,
-  ): Promise<NotificationTokenDoc | undefined> {
-    return this.getRowDocument('notificationTokens', formatUserId(documentNumber, documentType));
+  getNotificationsToken(person: Person): Promise<NotificationTokenDoc | undefined> {
+    return this.getRowDocument('notificationTokens', formatUserId(person));
   }
 
   /** Whether a sign-in tells the push vendor who the customer is. */

@@ -5,11 +5,11 @@ import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { PushService } from '@app/core/phone/push-service';
 import { OStype } from '@app/core/phone/user-agent';
-import { formatUserId } from '@app/core/utils/texts';
+import { formatUserId, type Person } from '@app/core/session/person';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
-import type { NotificationTokenDoc, Person, PushTrayMessage } from './push-records';
+import type { NotificationTokenDoc, PushTrayMessage } from './push-records';
 
 /** Push messages: where they reach the customer, and where each one leads. */
 @Service()
@@ -35,11 +35,9 @@ export class NotificationService {
    * transactions. Never fails: a customer who doesn't want messages gets none.
    */
   async requestPermission(
-    documentType: string,
-    documentNumber: string,
+    person: Person,
     authorizer?: { uuidDevice: string; userAgent: string },
   ): Promise<void> {
-    const person = { dType: documentType, dNumber: documentNumber };
     try {
       if (!isNative()) {
         const browser = await registerBrowser();
@@ -60,17 +58,10 @@ export class NotificationService {
     }
   }
 
-  async storeNotificationTokenKelvo(
-    device: Person & { uuidDevice: string; userAgent: string },
-  ): Promise<void> {
-    const { dType, dNumber, uuidDevice, userAgent } = device;
-    if (isNative()) await this.requestPermission(dType, dNumber, { uuidDevice, userAgent });
-  }
-
   /** The customer's messages no longer reach this phone. Never fails. */
-  async removeNotificationToken(documentType: string, documentNumber: string): Promise<void> {
+  async removeNotificationToken(customer: Person): Promise<void> {
     try {
-      const id = formatUserId(documentNumber, documentType);
+      const id = formatUserId(customer);
       const [token, person] = await Promise.all([this.push.getToken(), this.tokens.document(id)]);
       const tokenApp = person?.tokenApp.filter(({ fcmToken }) => fcmToken !== token);
       if (tokenApp) await this.tokens.update(id, { tokenApp, updatedAt: SERVER_TIME });
@@ -79,11 +70,11 @@ export class NotificationService {
     }
   }
 
-  private async storeToken({ dType, dNumber }: Person, token: CloudData): Promise<void> {
-    const id = formatUserId(dNumber, dType);
+  private async storeToken({ documentType, documentNumber }: Person, token: CloudData): Promise<void> {
+    const id = formatUserId({ documentType, documentNumber });
     const changes = { ...token, updatedAt: SERVER_TIME };
     if (await this.tokens.document(id)) return this.tokens.update(id, changes);
-    const person = { documentType: dType, documentNumber: dNumber, createdAt: SERVER_TIME };
+    const person = { documentType, documentNumber, createdAt: SERVER_TIME };
     return this.tokens.set(id, { ...person, tokenApp: [], tokenPWA: [], ...changes });
   }
 

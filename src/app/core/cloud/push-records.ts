@@ -1,11 +1,5 @@
 import type { CloudData } from './cloud-backend';
 
-/** A customer by their document, as sign-in names it. */
-export interface Person {
-  dType: string;
-  dNumber: string;
-}
-
 /** A phone that push messages reach. The one that approves transactions has the fields from `uuidDevice` on. */
 export interface PushDeviceRecord {
   fcmToken: string;

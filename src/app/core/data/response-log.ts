@@ -3,8 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
-import { getUserInfo } from '@app/core/utils/session-values';
-import { formatUserId } from '@app/core/utils/texts';
+import { findUserId } from '@app/core/utils/session-values';
 
 interface LoggedCall {
   /** Of the cloud. */
@@ -48,11 +47,6 @@ export class ResponseLog {
     const entry = { userId, createdAt: SERVER_TIME, ...withoutSecrets(record) };
     this.cloud.addTiramoKwantaServiceResponse(entry, collection);
   }
-}
-
-function findUserId(): string | undefined {
-  const user = getUserInfo();
-  return user && formatUserId(user.documentNumber, user.documentType);
 }
 
 const SECRETS = ['pinSms', 'pinSMS', 'authToken'];

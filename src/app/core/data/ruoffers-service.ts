@@ -4,9 +4,8 @@ import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { StorageService } from '@app/core/session/storage-service';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserId } from '@app/core/utils/session-values';
 import { entriesLike } from '@app/core/utils/shapes';
-import { formatUserId } from '@app/core/utils/texts';
 import type { LoanOffer } from './loan-offer';
 import {
   applyLoanSwitches,
@@ -67,8 +66,6 @@ export class RuoffersService {
   }
 
   private async getWhitelistEntry(): Promise<LoanWhitelistEntry> {
-    const { documentNumber, documentType } = getUserInfo()!;
-    const id = formatUserId(documentNumber, documentType);
-    return (await this.firebase.getUsersTiramoKwanta(id)) ?? {};
+    return (await this.firebase.getUsersTiramoKwanta(getUserId())) ?? {};
   }
 }

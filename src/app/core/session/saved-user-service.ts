@@ -1,12 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { capitalizeWords } from '@app/core/utils/texts';
+import type { Person } from './person';
 import { StorageKeys } from './session-keys';
-import type { SignInCredentials } from './session-token';
 import { StorageService } from './storage-service';
 
-export interface SavedUser {
-  documentType: string;
-  documentNumber: string;
+export interface SavedUser extends Person {
   name: string;
 }
 
@@ -26,10 +24,7 @@ export class SavedUserService {
     return { documentType, documentNumber, name: capitalizeWords(name) };
   }
 
-  async saveUserInfo(
-    { documentType, documentNumber }: Pick<SignInCredentials, 'documentType' | 'documentNumber'>,
-    names: string,
-  ): Promise<void> {
+  async saveUserInfo({ documentType, documentNumber }: Person, names: string): Promise<void> {
     await this.storage.set(DOCUMENT_TYPE, documentType);
     await this.storage.set(DOCUMENT_NUMBER, documentNumber);
     await this.storage.set(USER_NAME, names);

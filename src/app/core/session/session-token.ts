@@ -1,3 +1,5 @@
+import type { Person } from './person';
+
 /** The bank's answer to a sign-in or a refresh. Times are seconds from the moment of the answer. */
 export interface SessionToken {
   accessToken: string;
@@ -26,9 +28,7 @@ export interface HashedPassword {
   hashCodes: string[];
 }
 
-export interface SignInCredentials {
-  documentType: string;
-  documentNumber: string;
+export interface SignInCredentials extends Person {
   password6: HashedPassword;
   [field: string]: unknown;
 }

@@ -1,6 +1,6 @@
+import { formatUserId, type Person } from '@app/core/session/person';
 import { SessionKeys } from '@app/core/session/session-keys';
-import type { DeviceIdentifier, SignInCredentials } from '@app/core/session/session-token';
-import { formatUserId } from './texts';
+import type { DeviceIdentifier } from '@app/core/session/session-token';
 
 /** The identifier under which this session signed in, or an empty text. */
 export function getIdentifier(): DeviceIdentifier {
@@ -8,14 +8,19 @@ export function getIdentifier(): DeviceIdentifier {
 }
 
 /** Who is signed in, in this tab: another one may have another customer. */
-export function getUserInfo(): Pick<SignInCredentials, 'documentType' | 'documentNumber'> | undefined {
+export function getUserInfo(): Person | undefined {
   return JSON.parse(sessionStorage.getItem(SessionKeys.USER_INFO) ?? 'null') ?? undefined;
 }
 
 /** Who is signed in, as the cloud's documents name them. */
 export function getUserId(): string {
-  const { documentNumber, documentType } = getUserInfo()!;
-  return formatUserId(documentNumber, documentType);
+  return findUserId()!;
+}
+
+/** The same for what may still run after the session. */
+export function findUserId(): string | undefined {
+  const user = getUserInfo();
+  return user && formatUserId(user);
 }
 
 export function setInformativeModalsViewed(): void {

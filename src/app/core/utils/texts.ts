@@ -15,8 +15,3 @@ export function TakeOffAccentMark(text: string): string {
 export function ofuscateCardNumber(cardNumber: string): string {
   return `XXXX XXXX XXXX ${cardNumber.slice(-4)}`;
 }
-
-/** The customer's id in the cloud document store. */
-export function formatUserId(documentNumber: string, documentType: string): string {
-  return `${documentType}-${documentNumber}`;
-}

@@ -2,8 +2,8 @@ import { inject, Service } from '@angular/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { isNative } from '@app/core/phone/platform';
+import { formatUserId } from '@app/core/session/person';
 import { getUserInfo } from '@app/core/utils/session-values';
-import { formatUserId } from '@app/core/utils/texts';
 
 /** A kind of message that the bank sends. */
 interface PushTypeConfig {
@@ -32,12 +32,12 @@ export class NotificationChoicesService {
 
   /** None for a customer whom messages don't reach in this kind of app. */
   async load(): Promise<NotificationChoice[]> {
-    const { documentType, documentNumber } = getUserInfo()!;
-    const devices = await this.cloud.getNotificationsToken(documentType, documentNumber);
+    const customer = getUserInfo()!;
+    const devices = await this.cloud.getNotificationsToken(customer);
     if (!(isNative() ? devices?.tokenApp : devices?.tokenPWA)?.length) return [];
     const [types, chosen] = await Promise.all([
       this.cloud.getFirebaseCollection<PushTypeConfig>('pushTransactionalConfig').documents(),
-      this.choices.document(formatUserId(documentNumber, documentType)),
+      this.choices.document(formatUserId(customer)),
     ]);
     return types
       .filter(({ data }) => data.enabled)
@@ -49,8 +49,8 @@ export class NotificationChoicesService {
   }
 
   async save(choices: readonly NotificationChoice[]): Promise<void> {
-    const { documentType, documentNumber } = getUserInfo()!;
-    const id = formatUserId(documentNumber, documentType);
+    const customer = getUserInfo()!;
+    const id = formatUserId(customer);
     const held = await this.choices.document(id);
     const others = held?.configurations.filter(({ typeId }) => !choices.some((one) => one.typeId === typeId));
     const configurations = [
@@ -58,7 +58,7 @@ export class NotificationChoicesService {
       ...choices.map(({ typeId, status }) => ({ typeId, enabled: status })),
     ];
     if (held) return this.choices.update(id, { configurations, updatedAt: SERVER_TIME });
-    const person = { documentType, documentNumber, createdAt: SERVER_TIME, updatedAt: SERVER_TIME };
-    return this.choices.set(id, { ...person, configurations });
+    const times = { createdAt: SERVER_TIME, updatedAt: SERVER_TIME };
+    return this.choices.set(id, { ...customer, ...times, configurations });
   }
 }

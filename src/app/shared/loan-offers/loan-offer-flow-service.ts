@@ -6,8 +6,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanLeadRequest } from '@app/core/data/loan-lead-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { ReengagementDetail } from '@app/core/data/simulator-service';
-import { getUserInfo } from '@app/core/utils/session-values';
-import { formatUserId } from '@app/core/utils/texts';
+import { findUserId } from '@app/core/utils/session-values';
 import {
   DISBURSEMENT_CLOSED_MODAL,
   KWANTA_DISBURSEMENT_CLOSED_MODAL,
@@ -133,10 +132,8 @@ export class LoanOfferFlowService {
 
   /** Notes in the cloud which way the customer took, and from where. Nobody waits for it. */
   registerStep(step: string, origen: string): void {
-    const user = getUserInfo();
-    if (!user) return;
-    const dniSearchFormat = formatUserId(user.documentNumber, user.documentType);
-    void this.cloud.registerStepTiramoKwanta(step, { origen, dniSearchFormat });
+    const dniSearchFormat = findUserId();
+    if (dniSearchFormat) void this.cloud.registerStepTiramoKwanta(step, { origen, dniSearchFormat });
   }
 
   private openSimulator(route: string, offeringData: LoanOffer, reengagement?: ReengagementDetail): void {

@@ -1,0 +1,10 @@
+/** A customer by their document. */
+export interface Person {
+  documentType: string;
+  documentNumber: string;
+}
+
+/** Their id in the cloud's documents. */
+export function formatUserId({ documentType, documentNumber }: Person): string {
+  return `${documentType}-${documentNumber}`;
+}
