@@ -29,17 +29,11 @@ async function prepareAlbum(): Promise<{ albumIdentifier: string; fileName: stri
 }
 
 /** Opens the phone's share sheet. That the customer closes it without sharing is no failure. */
-export async function share(content: {
-  text?: string;
-  subject?: string;
-  picture?: string;
-  url?: string;
-}): Promise<void> {
-  const { text, subject: title, picture, url } = content;
+export async function share({ text, picture }: { text?: string; picture?: string }): Promise<void> {
   const files = picture && [await writeCacheFile('voucher.png', picture.split(',')[1])];
   const { Share } = await import('@capacitor/share');
   try {
-    await Share.share({ text, title, url, ...(files && { files }) });
+    await Share.share({ text, ...(files && { files }) });
   } catch (failure) {
     if ((failure as Error).message !== 'Share canceled') throw failure;
   }

@@ -15,7 +15,7 @@ import { SharingService } from '@app/shared/sharing/sharing-service';
         type="button"
         class="i-copy-content-pink"
         [attr.aria-label]="'Copiar el código ' + code()"
-        (click)="sharing.shareData(code())"
+        (click)="sharing.shareData({ text: code() })"
       >
         {{ code() }}
       </button>

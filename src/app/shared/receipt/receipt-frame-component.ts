@@ -47,7 +47,7 @@ export class ReceiptFrameComponent {
     this.exported.emit();
     const picture = drawReceipt(this.sheet().nativeElement);
     await (this.receipt().shared
-      ? this.sharing.shareData(undefined, undefined, picture)
+      ? this.sharing.shareData({ picture })
       : this.sharing.downloadVoucher(picture));
     this.exporting.set(false);
   }

@@ -10,16 +10,11 @@ export class SharingService {
   private readonly alerts = inject(AlertService);
   private readonly toasts = inject(ToastController);
 
-  /** Opens the phone's share sheet. A browser copies the text, and the address below it. */
-  async shareData(
-    text?: string,
-    subject?: string,
-    picture?: string | Promise<string>,
-    address?: string,
-  ): Promise<void> {
+  /** Opens the phone's share sheet with a text or a picture. A browser copies the text. */
+  async shareData({ text, picture }: { text?: string; picture?: Promise<string> }): Promise<void> {
     try {
-      if (isNative()) return await share({ text, subject, picture: await picture, url: address });
-      await navigator.clipboard.writeText([text, address].filter(Boolean).join('\n'));
+      if (isNative()) return await share({ text, picture: await picture });
+      await navigator.clipboard.writeText(text ?? '');
       const toast = await this.toasts.create({
         message: 'Tus datos han sido copiados al portapapeles.',
         duration: 2500,
@@ -31,7 +26,7 @@ export class SharingService {
   }
 
   /** Saves a receipt, given as the data address of a picture. */
-  async downloadVoucher(picture: string | Promise<string>): Promise<void> {
+  async downloadVoucher(picture: Promise<string>): Promise<void> {
     try {
       await savePicture(await picture);
     } catch {
