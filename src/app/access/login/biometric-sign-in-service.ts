@@ -15,7 +15,7 @@ export class BiometricSignInService {
   private readonly accounts = inject(AccountManagerService);
   private readonly notifications = inject(NotificationService);
   private readonly health = inject(HealthCheckService);
-  private readonly modal = inject(ModalService);
+  private readonly modals = inject(ModalService);
 
   /** What the customer can sign in with, or null when there is only the password. */
   async findHardware(): Promise<BiometricKind | null> {
@@ -52,6 +52,6 @@ export class BiometricSignInService {
   }
 
   private async checkBackend(): Promise<void> {
-    await this.health.check().catch(() => this.modal.open(SERVICES_UNAVAILABLE_MODAL));
+    await this.health.check().catch(() => this.modals.open(SERVICES_UNAVAILABLE_MODAL));
   }
 }

@@ -19,14 +19,14 @@ export interface UpdateAppConfig {
 @Service()
 export class ForcedUpdateService {
   private readonly cloud = inject(FirebaseService);
-  private readonly modal = inject(ModalService);
+  private readonly modals = inject(ModalService);
 
   /** Resolves once the app may be used: at once, or when a repeated look finds it new enough. */
   async forceUpdateAlert(): Promise<void> {
     let config = await this.findRequiredUpdate();
     while (config) {
       const { title, message } = APP_UPDATE_REQUIRED_MODAL;
-      const answer = await this.modal.open(
+      const answer = await this.modals.open(
         {
           ...APP_UPDATE_REQUIRED_MODAL,
           title: config.forceMessageTitle || title,

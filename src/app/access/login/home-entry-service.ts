@@ -34,7 +34,7 @@ const LOGIN_REDIRECTS = [
 export class HomeEntryService {
   private readonly router = inject(Router);
   private readonly navigation = inject(NavController);
-  private readonly modal = inject(ModalService);
+  private readonly modals = inject(ModalService);
   private readonly users = inject(UserService);
   private readonly savedUsers = inject(SavedUserService);
   private readonly products = inject(ProductService);
@@ -138,7 +138,7 @@ export class HomeEntryService {
       hardware === 'face'
         ? ['Face ID', 'Face ID', 'i-faceid']
         : ['tu huella', 'huella digital', 'i-fingerprint'];
-    const answer = await this.modal.open(
+    const answer = await this.modals.open(
       {
         message: `<b>¡Ingresa fácilmente con ${name}!</b><br>¿Te gustaría habilitar el ingreso con ${longName}? Lo puedes cambiar más tarde en Ajustes.`,
         primaryButtonText: '¡Si!',

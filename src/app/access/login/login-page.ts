@@ -53,7 +53,7 @@ import { LoginLock } from './login-lock';
 /** Leaves a browser's connection to the form. A phone has the files already. */
 const REST_DELAY_MS = 2000;
 
-const ACCESS_BLOCKED_MODAL = {
+const PAYMENTS_ONLY_MODAL = {
   title: 'Tu acceso a la Banca en línea se encuentra temporalmente bloqueado',
   message:
     'Por favor, acércate a una de nuestras Agencias para orientarte con la reactivación. Puedes realizar tus pagos haciendo click aquí:',
@@ -95,7 +95,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   private readonly device = inject(DeviceService);
   private readonly savedUsers = inject(SavedUserService);
   private readonly storage = inject(StorageService);
-  private readonly modal = inject(ModalService);
+  private readonly modals = inject(ModalService);
 
   protected readonly native = isNative();
   protected readonly DocumentTypes = DocumentTypes;
@@ -147,7 +147,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     this.ready.set(true);
     for (const [key, message] of notices) {
       if (!(await this.storage.get(key))) continue;
-      await this.modal.open(message);
+      await this.modals.open(message);
       await this.storage.remove(key);
     }
   }
@@ -263,11 +263,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   /** Without a connection there may be no dialog either: then a line under the fields has to do. */
   private tell(message: ModalOptions): void {
-    this.modal.open(message).catch(() => this.errorMessage.set(message.message ?? ''));
+    this.modals.open(message).catch(() => this.errorMessage.set(message.message ?? ''));
   }
 
   private async offerPayments(): Promise<void> {
-    const answer = await this.modal.open(ACCESS_BLOCKED_MODAL);
+    const answer = await this.modals.open(PAYMENTS_ONLY_MODAL);
     if (answer) window.open(AppConstants.PAYMENTS_URL);
   }
 

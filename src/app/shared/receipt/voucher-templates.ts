@@ -121,7 +121,7 @@ export const VoucherTemplates = {
     leftButton: button('Ir al inicio', RouteConstants.HOME),
     rightButton: button('Volver a On/Off', HomeRoutes.ON_OFF_CARDS),
     /** In place of the left button when some changes failed. */
-    leftButtonAux: button('Contactanos', `${RouteConstants.HOME}/${RouteConstants.EMERGENCY}`),
+    leftButtonAux: button('Contactanos', HomeRoutes.EMERGENCY),
   }),
 
   PAYMENT_VOUCHER: (): VoucherTemplate => ({
