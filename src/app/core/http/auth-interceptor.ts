@@ -11,7 +11,6 @@ import { isIpEcho, isToBank, REPEATABLE, RequestRules, urlContains } from './req
 /** The access token to present when the session that it belongs to is already closed on this device. */
 export const ACCESS_TOKEN = new HttpContextToken<string | undefined>(() => undefined);
 
-/** Covers the whole way, with a renewal of the token on it. */
 const NO_ANSWER: MappedHttpError = { status: 0, message: 'No answer came in time' };
 
 /**
@@ -49,6 +48,7 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     switchMap((authorized) => next(authorized)),
     filter((event) => event instanceof HttpResponse),
     retry({ count: 1, delay: replaceToken }),
+    // For the whole way, with a renewal of the token on it.
     timeout({ first: request.timeout, with: () => throwError(() => NO_ANSWER) }),
   );
   if (belongsToSession && location.pathname.startsWith('/home/')) preloadHome(inject(Injector), request.url);

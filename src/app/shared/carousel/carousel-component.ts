@@ -15,8 +15,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 /**
  * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in
  * the middle, with `--slides-in-view` of them on the screen; the first and the last can stand nearer to the edge, by
- * `--track-margin`. On wide screens a slide has its own width, or
- * `--slide-width`. Between them lies `--slide-gap`.
+ * `--track-margin`. On wide screens a slide has its own width, or `--slide-width`. Between them lies `--slide-gap`.
  */
 @Component({
   selector: 'app-carousel',

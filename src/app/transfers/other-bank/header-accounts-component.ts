@@ -105,6 +105,7 @@ export class HeaderAccountsComponent {
     const { availableAmount, symbolCurrency } = this.originAccount();
     return formatAmount(availableAmount, symbolCurrency);
   });
+
   protected async openTransferOptionModal(): Promise<void> {
     const options = await this.modals.show<TransferOptions>(
       TransferModalOptionsComponent,
