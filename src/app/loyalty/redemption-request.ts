@@ -1,5 +1,4 @@
 import { AppConstants } from '@app/core/constants/app-constants';
-import type { PointsBalance } from '@app/core/data/reward-points';
 import { Environment } from '@app/core/environment/environment';
 import { encryptPayload } from '@app/core/http/request-encryption';
 import { isNative } from '@app/core/phone/platform';
@@ -47,7 +46,7 @@ const SNAPSHOT_FIELDS = [
 export interface Exchange {
   sku: string;
   product: Product;
-  balance: PointsBalance;
+  availablePoints: number;
 }
 
 /** Where customers look for a redemption whose outcome nobody knows. */
@@ -55,15 +54,15 @@ export function doubtAbout(category?: string): DoubtName {
   return category === AppConstants.GiftCardType.LATAM ? 'miles' : 'redemption';
 }
 
-export function describePoints({ product, balance }: Omit<Exchange, 'sku'>): object {
+export function describePoints({ product, availablePoints }: Omit<Exchange, 'sku'>): object {
   return {
     monitorInput: {
-      totalPoints: balance.availablePoints,
+      totalPoints: availablePoints,
       productPoints: product.points,
       valueMoney: product.value,
       currency: product.selectedTitle?.includes('$') ? CURRENCY.DOLLARS : CURRENCY.SOLES,
     },
-    maskedPAN: balance.card,
+    maskedPAN: '',
   };
 }
 

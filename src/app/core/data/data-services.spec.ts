@@ -170,7 +170,7 @@ describe('what pages learn of the customer', () => {
         });
       const first = points.getConsolidatedPoints();
       answer(1500);
-      expect(await first).toMatchObject([{ availablePoints: 1500 }]);
+      expect(await first).toBe(1500);
 
       points.resetVariables();
       const second = points.getConsolidatedPoints();

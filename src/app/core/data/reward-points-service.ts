@@ -5,12 +5,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
 import { isLike } from '@app/core/utils/shapes';
-import {
-  categoryOf,
-  type CustomerSegment,
-  type PointsBalance,
-  type RewardPointsRecord,
-} from './reward-points';
+import { categoryOf, type CustomerSegment, type RewardPointsRecord } from './reward-points';
 import { SharedRequest } from './shared-request';
 
 const MAX_SEGMENT_REQUESTS = 2;
@@ -49,18 +44,10 @@ export class RewardPointsService {
     return records;
   }
 
-  /** Rejects for a customer without points. */
-  async getConsolidatedPoints(): Promise<[PointsBalance]> {
+  /** How many the customer can redeem. Rejects for one without points. */
+  async getConsolidatedPoints(): Promise<number> {
     const [{ Account }] = await this.getPendingPoints();
-    return [
-      {
-        availablePoints: Account.nOfPointsAvailable,
-        expirePoints: 0,
-        expireDate: '',
-        account: '***********',
-        card: '',
-      },
-    ];
+    return Account.nOfPointsAvailable;
   }
 
   /** Points come and go without this app. Until the answer is here, the last balance stands. */

@@ -8,7 +8,6 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
-import type { PointsBalance } from '@app/core/data/reward-points';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -28,10 +27,6 @@ import { type RedemptionResult, RedemptionService } from '../redemption-service'
 import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from '../zelmar-points-modal-component';
 
 const { LATAM } = AppConstants.GiftCardType;
-
-interface ProductChecks extends Checks {
-  balance: PointsBalance;
-}
 
 /** One product of the catalogue, which the customer redeems by approving it in the authorization widget. */
 @Component({
@@ -62,7 +57,7 @@ export class ProductPage implements ViewWillEnter {
   protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
 
   /** Absent while they are made. */
-  protected readonly checks = signal<ProductChecks | undefined>(undefined);
+  protected readonly checks = signal<Checks | undefined>(undefined);
   protected readonly isAuthorizing = signal(false);
   /** Not beside the widget, unless that asks for Kelvo. */
   protected readonly visibleTextTokenKelvo = signal(true);
@@ -107,7 +102,11 @@ export class ProductPage implements ViewWillEnter {
         typeAuthMethod: 'KELVO',
         pin: '',
         ...(await describeExchange(
-          { sku: this.product!.refId, product: this.product!, balance: this.checks()!.balance },
+          {
+            sku: this.product!.refId,
+            product: this.product!,
+            availablePoints: this.checks()!.availablePoints,
+          },
           this.auth.currentToken!,
         )),
       }),
@@ -140,22 +139,21 @@ export class ProductPage implements ViewWillEnter {
   }
 
   /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
-  private async check({ category, refId, isLatamActive, canRedeem }: CatalogueProduct): Promise<void> {
+  private async check(product: CatalogueProduct): Promise<void> {
     const { url } = this.router;
     this.checks.set(undefined);
-    const isMiles = category === LATAM;
-    const [balance, mustWait, isWithinLimit, isRestricted] = await Promise.all([
-      this.points.getConsolidatedPoints().then(
-        ([record]) => record,
-        () => undefined,
-      ),
+    const { refId } = product;
+    const isMiles = product.category === LATAM;
+    const [availablePoints, mustWait, canRedeem, isRestricted] = await Promise.all([
+      this.points.getConsolidatedPoints().catch(() => undefined),
       !isMiles && this.catalogue.checkWaitingTime().catch(() => false),
-      isMiles ? !!isLatamActive : this.catalogue.canRedeemGiftcard(refId).catch(() => canRedeem ?? true),
+      isMiles
+        ? !!product.isLatamActive
+        : this.catalogue.canRedeemGiftcard(refId).catch(() => product.canRedeem ?? true),
       isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
     ]);
-    if (balance) {
-      const { availablePoints } = balance;
-      this.checks.set({ balance, availablePoints, mustWait, canRedeem: isWithinLimit, isRestricted });
+    if (availablePoints !== undefined) {
+      this.checks.set({ availablePoints, mustWait, canRedeem, isRestricted });
     } else if (this.router.url === url) {
       void this.modals.open(POINTS_UNAVAILABLE_MODAL);
       await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);

@@ -20,7 +20,6 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { ContactDetail } from '@app/core/data/contact-data-service';
-import type { PointsBalance } from '@app/core/data/reward-points';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -70,7 +69,7 @@ const CODE_ERRORS: Partial<Record<string, string>> = {
 
 interface Offer {
   category: ProductCategory;
-  balance: PointsBalance;
+  availablePoints: number;
   products: { sku: string; product: Product; obstacles: string[] }[];
 }
 
@@ -190,7 +189,10 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       const answer = await this.redemptions.sentOTPRedeem({
         sessionId: this.account()!.idSession,
         processType: PROCESS_TYPE,
-        ...describePoints({ product: this.active()!.product, balance: this.known()!.balance }),
+        ...describePoints({
+          product: this.active()!.product,
+          availablePoints: this.known()!.availablePoints,
+        }),
       });
       const { code, countNumber = 0, maxNumberAttemps = Infinity } = answer;
       this.isExhausted.set(countNumber > maxNumberAttemps);
@@ -213,17 +215,14 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     const [category] = await this.catalogue.getCategories();
     const categoryId = category?.categoryId ?? '';
     const isMiles = categoryId === GiftCardType.LATAM;
-    const [products, isWithinLimit, mustWait, balance] = await Promise.all([
+    const [products, isWithinLimit, mustWait, availablePoints] = await Promise.all([
       this.catalogue.getProducts(isMiles ? 'isLatamActive' : 'active', categoryId),
       this.catalogue.getYearlyLimits(),
       this.catalogue.checkWaitingTime(),
-      this.points.getConsolidatedPoints().then(
-        ([record]) => record,
-        () => undefined,
-      ),
+      this.points.getConsolidatedPoints().catch(() => undefined),
     ]);
-    if (!balance || !products.length) {
-      void this.leave(balance ? NO_CATEGORY_PRODUCTS_MODAL : POINTS_UNAVAILABLE_MODAL);
+    if (availablePoints === undefined || !products.length) {
+      void this.leave(availablePoints === undefined ? POINTS_UNAVAILABLE_MODAL : NO_CATEGORY_PRODUCTS_MODAL);
       return null;
     }
     const checked = products.map(async ({ id: sku, data: product }) => {
@@ -231,11 +230,11 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
         canRedeem: isMiles || isWithinLimit(sku, product),
         mustWait,
         isRestricted: isMiles && (await this.catalogue.isDailyLimitReached(sku)),
-        availablePoints: balance.availablePoints,
+        availablePoints,
       };
       return { sku, product, obstacles: obstaclesOf(product, checks) };
     });
-    return { category, balance, products: await Promise.all(checked) };
+    return { category, availablePoints, products: await Promise.all(checked) };
   }
 
   private async leave(reason: ModalOptions): Promise<void> {
@@ -246,7 +245,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
 
   private async redeemProduct(): Promise<void> {
     const { sku, product } = this.active()!;
-    const { balance } = this.known()!;
+    const { availablePoints } = this.known()!;
     const { idSession: sessionId } = this.account()!;
     const pin = this.otpCode();
     this.mensajeError.set('');
@@ -259,7 +258,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
         this.redemptions.validateOTPRedeemBack({
           sessionId,
           pin,
-          ...(await describeExchange({ sku, product, balance }, this.auth.currentToken!)),
+          ...(await describeExchange({ sku, product, availablePoints }, this.auth.currentToken!)),
         }),
       finish: (result) =>
         Number(result.code) === 0 ? this.showCode(sku, product, result) : this.refuse(result),
