@@ -1,16 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  afterNextRender,
-  Injector,
-  Component,
-  computed,
-  type ElementRef,
-  inject,
-  linkedSignal,
-  resource,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, linkedSignal, resource, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -99,7 +88,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   private readonly auth = inject(AuthService);
   private readonly catalogue = inject(CatalogueService);
   private readonly execution = inject(ExecutionService);
-  private readonly injector = inject(Injector);
   private readonly logger = inject(FirebaseLoggerService);
   private readonly modals = inject(ModalService);
   protected readonly navigation = inject(NavController);
@@ -125,7 +113,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
 
   /** 1 chooses the product, 2 confirms it on phones, 3 takes the code. */
   protected readonly step = signal(1);
-  private readonly codeStep = viewChild<ElementRef<HTMLElement>>('codeStep');
 
   private readonly account = signal<ContactDetail | undefined>(undefined);
   protected readonly smsText = computed(() => {
@@ -167,9 +154,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     if (this.step() === 1) void this.sendOtp();
     this.step.update((step) => (isWide() ? 3 : step + 1));
     if (this.step() === 2) void this.logger.logEvent('loadRedeemProductPage');
-    if (!isWide()) return;
-    const scroll = () => this.codeStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
-    afterNextRender(scroll, { injector: this.injector });
   }
 
   protected goBack(): void {

@@ -1,16 +1,6 @@
-import {
-  afterRenderEffect,
-  booleanAttribute,
-  Component,
-  type ElementRef,
-  inject,
-  input,
-  output,
-  viewChild,
-} from '@angular/core';
+import { booleanAttribute, Component, inject, input, output } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import { SavingAccountListComponent } from '@app/shared/accounts/saving-account-list-component';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
@@ -75,19 +65,6 @@ export class LoanPaymentFrameComponent {
   readonly confirmed = output<void>();
 
   protected readonly terms = TermsCodes.LOAN_PAYMENT;
-
-  private readonly content = viewChild.required(IonContent);
-  private readonly second = viewChild<ElementRef<HTMLElement>>('second');
-
-  constructor() {
-    // Below the first step on wide screens, in its place on phones.
-    afterRenderEffect(() => {
-      if (this.payment().step() === 1) return;
-      const isWide = window.innerWidth >= AppConstants.Breakpoints.TABLET;
-      if (isWide) this.second()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
-      else void this.content().scrollToTop();
-    });
-  }
 
   protected settle(event: Event): void {
     event.preventDefault();
