@@ -1,3 +1,4 @@
+import { AccountCodes } from '@app/core/constants/account-codes';
 import type {
   OpenAccountClientData,
   OpenAccountCurrency,
@@ -27,3 +28,15 @@ export const SOLES: OpenAccountCurrency = { currency: 'Soles', code: 'PEN' };
 
 /** The steps of an opening, as its progress bar counts them. */
 export const OPENING_STEPS = 5;
+
+const WITH_SALARY_PAGE: string[] = [
+  AccountCodes.ZELMAR_MAX,
+  AccountCodes.SALARY_CUSTOMER,
+  AccountCodes.SALARY_STORE,
+  AccountCodes.SALARY_BANK,
+];
+
+/** Whether a page between the declaration and the summary asks for the currency, or for the customer's salary. */
+export function hasSalaryPage({ accountCode }: OpenAccountNavState): boolean {
+  return WITH_SALARY_PAGE.includes(accountCode);
+}

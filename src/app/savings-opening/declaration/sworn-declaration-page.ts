@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AccountCodes } from '@app/core/constants/account-codes';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -15,20 +14,12 @@ import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
 import { OpenAccountTitles } from '../account-names';
 import { OpenAccountConstants } from '../open-account-constants';
-import { OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
+import { hasSalaryPage, type OpenAccountNavState, OPENING_STEPS, SOLES } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
 import { AlternativeOpenAccountComponent } from './alternative-open-account-component';
 import { type Answer, AnswerTilesComponent } from './answer-tiles-component';
 
 const { ANSWER_NO, ANSWER_YES, TAX_DOMICILE_TOOLTIP } = OpenAccountConstants;
-
-/** Accounts that ask for the currency, or for the customer's salary, too. */
-const WITH_SALARY_PAGE: string[] = [
-  AccountCodes.ZELMAR_MAX,
-  AccountCodes.SALARY_CUSTOMER,
-  AccountCodes.SALARY_STORE,
-  AccountCodes.SALARY_BANK,
-];
 
 /** What a customer swears to before an account is opened online. Others are sent to a branch. */
 @Component({
@@ -78,8 +69,7 @@ export class SwornDeclarationPage {
       void this.modals.show(AlternativeOpenAccountComponent, title, { title }, { backdropDismiss: false });
       return;
     }
-    const asksMore = WITH_SALARY_PAGE.includes(this.opening.accountCode);
-    const page = asksMore ? RouteConstants.SALARY_INFO : RouteConstants.SUMMARY;
+    const page = hasSalaryPage(this.opening) ? RouteConstants.SALARY_INFO : RouteConstants.SUMMARY;
     void this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${page}`, {
       state: { ...this.opening, currency: SOLES },
       replaceUrl: true,

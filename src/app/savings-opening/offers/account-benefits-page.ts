@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
-import { HomeRoutes } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -88,7 +88,7 @@ export class AccountBenefitsPage {
 
   protected async openAccount(): Promise<void> {
     await this.steps.begin(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
-    await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/sworn-declaration`, {
+    await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${RouteConstants.SWORN_DECLARATION}`, {
       state: this.opening,
       replaceUrl: true,
     });

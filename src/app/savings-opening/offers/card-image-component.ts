@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
-import { HomeRoutes } from '@app/core/constants/route-constants';
+import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { OpeningStepsService } from '../opening-steps-service';
 import type { OfferedAccount } from './offered-accounts-service';
@@ -22,9 +22,9 @@ import type { OfferedAccount } from './offered-accounts-service';
     <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
     <div class="ways">
       @if (cardInfo().opening.isDataValid) {
-        <button type="button" class="link" (click)="goToRoute('benefits')">Ver beneficios &gt;</button>
+        <button type="button" class="link" (click)="goToRoute(routes.BENEFITS)">Ver beneficios &gt;</button>
       }
-      <button type="button" class="brand-button secondary" (click)="goToRoute('sworn-declaration')">
+      <button type="button" class="brand-button secondary" (click)="goToRoute(routes.SWORN_DECLARATION)">
         Solicitar
       </button>
     </div>
@@ -37,9 +37,11 @@ export class CardImageComponent {
 
   readonly cardInfo = input.required<OfferedAccount>();
 
-  protected async goToRoute(route: 'benefits' | 'sworn-declaration'): Promise<void> {
+  protected readonly routes = RouteConstants;
+
+  protected async goToRoute(route: string): Promise<void> {
     const { opening } = this.cardInfo();
-    if (route === 'sworn-declaration') {
+    if (route === RouteConstants.SWORN_DECLARATION) {
       await this.steps.begin(opening.accountCode, OpenAccountSteps.SELECCION_CUENTA);
     }
     await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${route}`, { state: opening });

@@ -29,15 +29,8 @@ import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { TermsService } from '@app/shared/terms/terms-service';
 import { AccountTypeNames, OpenAccountTitles, OperationNames } from '../account-names';
 import { OpenAccountConstants, OpenAccountWidgetInfo } from '../open-account-constants';
-import { OPENING_STEPS, type OpenAccountNavState } from '../opening';
+import { hasSalaryPage, type OpenAccountNavState, OPENING_STEPS } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
-
-/** These come here from the declaration; the others from the page that asks for the salary. */
-const WITHOUT_SALARY_PAGE: string[] = [
-  AccountCodes.DALVERO,
-  AccountCodes.DALVERO_MINIMUM,
-  AccountCodes.NIMBREL,
-];
 
 /** What is about to be opened, the customer's consent, and their authorization. Then the account exists. */
 @Component({
@@ -63,14 +56,13 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   private readonly terms = inject(TermsService);
 
   private readonly opening = navigationState<OpenAccountNavState>()!;
-  private readonly asksForSalary = !WITHOUT_SALARY_PAGE.includes(this.opening.accountCode);
   protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
   protected readonly accountType = AccountTypeNames[this.opening.accountCode] ?? '';
   protected readonly currency = this.opening.currency!.currency;
   protected readonly email = this.opening.responseDataClient.dataClient.email;
 
   protected readonly totalSteps = OPENING_STEPS;
-  protected readonly summaryStep = this.asksForSalary ? 3 : 2;
+  protected readonly summaryStep = hasSalaryPage(this.opening) ? 3 : 2;
   protected readonly authorizing = signal(false);
   protected readonly acceptsEmail = signal(false);
   protected readonly acceptsTerms = signal(false);
@@ -136,7 +128,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected goBack(): void {
-    const page = this.asksForSalary ? RouteConstants.SALARY_INFO : RouteConstants.SWORN_DECLARATION;
+    const page = hasSalaryPage(this.opening) ? RouteConstants.SALARY_INFO : RouteConstants.SWORN_DECLARATION;
     void this.navigation.navigateBack(`/${HomeRoutes.AHORRO}/${page}`, {
       state: this.opening,
       replaceUrl: true,
