@@ -1,13 +1,12 @@
 import { inject, Service } from '@angular/core';
 import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { changeTimezone } from '@app/core/utils/dates';
 import { getUserId } from '@app/core/utils/session-values';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { BenefitsCategory, CategoryBenefits } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
-
-const MINUTE_MS = 60_000;
 
 /** Products that stand on one page. */
 interface Selection {
@@ -145,7 +144,9 @@ export class CatalogueService {
       this.transactions.where('userId', '==', getUserId()).orderBy('createdAt', 'desc').limit(2).documents(),
     ]);
     if (!config || !older) return false;
-    return Math.abs(Date.now() - older.data.createdAt.getTime()) < config.waitingTime * MINUTE_MS;
+    return (
+      Math.abs(Date.now() - older.data.createdAt.getTime()) < config.waitingTime * AppConstants.ONE_MINUTE_MS
+    );
   }
 
   /** Whether miles were redeemed today, by the clock of the region in which they are credited. */

@@ -1,4 +1,5 @@
 import { AppConstants } from '@app/core/constants/app-constants';
+import { bankHost } from '@app/shared/modal/messages/bank-contacts';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 export const POINTS_UNAVAILABLE_MODAL = {
@@ -46,13 +47,11 @@ export const CODE_NOT_RECEIVED_MODAL = {
   icon: '',
 } as const satisfies ModalOptions;
 
-const bankSite = new URL(AppConstants.BANK_SITE_URL).host;
-
 export const NOT_DIGITAL_USER_MODAL = {
   title: '¡Ups! No estás registrado a los canales digitales',
   message: 'Regístrate y sé parte de la transformación digital de Riraz Zelmar.',
   primaryButtonText: 'Regístrate',
-  secondaryButtonText: `Ir a ${bankSite}`,
+  secondaryButtonText: `Ir a ${bankHost}`,
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
 
@@ -60,6 +59,6 @@ export const PASSWORD_CHANGED_MODAL = {
   title: '¡Listo! Cambiaste tu contraseña de ingreso',
   message: 'Ahora podrás entrar con tu nueva contraseña.',
   primaryButtonText: 'Ingresar',
-  secondaryButtonText: `Ir a ${bankSite}`,
+  secondaryButtonText: `Ir a ${bankHost}`,
   icon: 'i-confirm-purple',
 } as const satisfies ModalOptions;

@@ -17,3 +17,10 @@ export function categoryOf(segment: CustomerSegment | undefined): string {
   const description = segment?.retrieveSegmentStrategyCustomerResponse?.customer?.type?.description;
   return segment?.responseCode === 'X1000' || !description ? 'zelmar' : String(description).toLowerCase();
 }
+
+/** By what `categoryOf` answers; "zelmar" has none. */
+export const categoryNames: Partial<Record<string, string>> = {
+  plus: 'Plus',
+  silver: 'Silver',
+  gold: 'Gold',
+};

@@ -4,6 +4,7 @@ import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import { categoryNames } from '@app/core/data/reward-points';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -11,7 +12,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { CatalogueService } from '../catalogue-service';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
 import { BenefitListComponent } from './benefit-list-component';
-import { type BenefitsCategory, type CategoryBenefits, categoryNames, thresholds } from './category-benefits';
+import { type BenefitsCategory, type CategoryBenefits, thresholds } from './category-benefits';
 
 /** What a category of the loyalty programme brings; without a category, what each of them does. */
 @Component({

@@ -10,12 +10,6 @@ export interface CategoryBenefit {
 
 export type CategoryBenefits = Partial<Record<BenefitsCategory, CategoryBenefit[]>>;
 
-export const categoryNames: Record<BenefitsCategory, string> = {
-  plus: 'Plus',
-  silver: 'Silver',
-  gold: 'Gold',
-};
-
 /** Points that lead to a category. */
 export const thresholds: Record<BenefitsCategory, string> = {
   plus: 'de 2,500 a 4,999 puntos',

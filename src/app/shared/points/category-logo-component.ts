@@ -1,7 +1,6 @@
 import { Component, computed, input } from '@angular/core';
+import { categoryNames } from '@app/core/data/reward-points';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
-
-const NAMES: Partial<Record<string, string>> = { plus: 'Plus', silver: 'Silver', gold: 'Gold' };
 
 /** The customer's loyalty category as a chip; the programme's logo for customers without one. */
 @Component({
@@ -42,5 +41,5 @@ export class CategoryLogoComponent {
   /** In lower case. */
   readonly category = input.required<string>();
 
-  protected readonly name = computed(() => NAMES[this.category()]);
+  protected readonly name = computed(() => categoryNames[this.category()]);
 }
