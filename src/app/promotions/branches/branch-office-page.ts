@@ -8,12 +8,13 @@ import { AuthService } from '@app/core/session/auth-service';
 import { getCurrentDistance } from '@app/core/utils/distances';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
 import { type Branch, locateVisitor } from './branch';
 
 /** The bank's branches for customers and strangers, the closest first. */
 @Component({
   selector: 'app-branch-office',
-  imports: [GlobalHeaderComponent, IonContent, RouterLink, ZelmarLoaderComponent],
+  imports: [GlobalHeaderComponent, IonContent, RetryComponent, RouterLink, ZelmarLoaderComponent],
   templateUrl: './branch-office-page.html',
   styleUrl: './branch-office-page.scss',
 })

@@ -11,6 +11,7 @@ import { DrawnCodeComponent } from '@app/shared/drawn-code/drawn-code-component'
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { RetryComponent } from '@app/shared/retry/retry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { Promotion } from '../promotion';
 import { PromotionService } from '../promotion-service';
@@ -40,6 +41,7 @@ const pages: Partial<Record<string, string>> = {
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
+    RetryComponent,
     RouterLink,
     SaleComponent,
     TermsAndConditionsComponent,

@@ -9,6 +9,7 @@ import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
 import {
   positionOf,
   REGIONAL_PROMOTIONS,
@@ -37,6 +38,7 @@ interface Catalogue {
     GlobalHeaderComponent,
     IonContent,
     PromotionRowComponent,
+    RetryComponent,
     RouterLink,
     SaleComponent,
     ZelmarLoaderComponent,

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 import type { GeoPosition } from '@app/core/utils/distances';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
 import { type GoogleMaps, type GoogleMarker, loadMaps, toLatLng } from './google-maps';
 
 export interface MapPin {
@@ -24,14 +25,11 @@ export interface MapPin {
 /** A map with pins. What stands inside the element lies over its lower edge. */
 @Component({
   selector: 'app-map',
-  imports: [ZelmarLoaderComponent],
+  imports: [RetryComponent, ZelmarLoaderComponent],
   template: `
     <div #ground class="ground"></div>
     @if (provider.error()) {
-      <div class="cover empty i-light-pin-purple">
-        <p>No pudimos cargar el mapa.</p>
-        <button type="button" class="brand-button secondary" (click)="provider.reload()">Reintentar</button>
-      </div>
+      <app-retry class="cover" what="el mapa" (retry)="provider.reload()" />
     } @else if (!map()) {
       <app-zelmar-loader class="cover" size="big" />
     }
