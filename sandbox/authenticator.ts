@@ -22,8 +22,8 @@ interface TransactionAnswer extends OnboardingCall {
 }
 
 /**
- * The onboarding provider: its widget's script, which looks at faces and activates Kelvo, and the services behind Kelvo, which know the phones
- * that approve a customer's transactions.
+ * The onboarding provider: its widget's script, which looks at faces and activates Kelvo, and the services behind
+ * Kelvo, which know the phones that approve a customer's transactions.
  */
 export function addAuthenticatorEndpoints(
   api: Api,

@@ -5,6 +5,7 @@ import { addMonths } from './instalments.ts';
 import { toDecimal } from './money.ts';
 import { describeEntry } from './movements.ts';
 import { createPdf } from './pdf.ts';
+import { writeName } from './profile.ts';
 import type { Card, Customer, LedgerEntry } from './records.ts';
 
 const DAY_MS = 86_400_000;
@@ -114,7 +115,7 @@ function writeStatement(customer: Customer, number: string, entries: LedgerEntry
     'RIRAZ ZELMAR',
     'Estado de cuenta',
     '',
-    `${customer.names} ${customer.lastName} ${customer.secondLastName}`,
+    writeName(customer),
     `Producto terminado en ${number.slice(-4)}`,
     nameMonth(new Date(entries[0].at)),
     '',

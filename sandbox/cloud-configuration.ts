@@ -98,7 +98,6 @@ export const configuration: Record<string, Data> = {
     desdeOtrosPaises: '+51 1 555-0100',
     whatsApp: '+51 955 501 000',
   },
-  'appData/switchCMS': { android: true, ios: true, web: true },
   'appData/updateApp': {
     isActive: true,
     androidForceUpdateVersion: '6.10.0',
@@ -106,9 +105,6 @@ export const configuration: Record<string, Data> = {
     backwardVersionMaxAllowed: 0,
     forceMessageTitle: '',
     forceUpdateMessage: '',
-    isActiveSuggested: false,
-    androidSuggestedUpdateVersion: '6.24.0',
-    iosSuggestedUpdateVersion: '60.24',
   },
   'appData/footer-mobile/buttons-v2/agencias': footerButton(
     1,

@@ -65,7 +65,6 @@ export const promotions: Record<string, Data> = {
     slide: [3, 'Nueva temporada'],
     details: {
       subtitle: 'Inscríbete y el descuento se aplica solo, al pagar con cualquiera de tus tarjetas.',
-      subscriptionBased: true,
       ...button('Inscribirme', 'subscribe'),
     },
   }),

@@ -4,15 +4,9 @@ import type { Bank } from './bank.ts';
 import { Errands } from './errands.ts';
 import { toDecimal } from './money.ts';
 import { BANKS, findTransferLimit } from './parameters.ts';
+import { writeName } from './profile.ts';
 import type { Customer } from './records.ts';
-import {
-  addWidgetTransfer,
-  PATH,
-  readTransfer,
-  type Transfer,
-  type TransferBody,
-  writeName,
-} from './transfers.ts';
+import { addWidgetTransfer, PATH, readTransfer, type Transfer, type TransferBody } from './transfers.ts';
 
 interface Holder {
   name: string;
@@ -142,7 +136,8 @@ function findBank(cci: string) {
 function findHolder(bank: Bank, cci: string): Holder {
   const documentNumber = cci.slice(10, 18);
   const [first, second] = [...documentNumber].reverse().map(Number);
-  const name = writeName(bank.findCustomer(documentNumber)) ?? `${NAMES[first]} ${SURNAMES[second]}`;
+  const customer = bank.findCustomer(documentNumber);
+  const name = customer ? writeName(customer) : `${NAMES[first]} ${SURNAMES[second]}`;
   return { name, documentNumber };
 }
 

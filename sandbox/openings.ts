@@ -3,6 +3,7 @@ import type { Authorizations } from './authorizations.ts';
 import type { Bank } from './bank.ts';
 import { account } from './customers.ts';
 import { Errands } from './errands.ts';
+import { writeName } from './profile.ts';
 import type { Account, Currency, Customer } from './records.ts';
 
 /** Savings accounts that can be opened online. */
@@ -42,7 +43,7 @@ export function addOpeningEndpoints(api: Api, bank: Bank, authorizations: Author
       cellphone: customer.mobile,
       email: customer.email,
       documentNumber: customer.documentNumber,
-      fullName: `${customer.names} ${customer.lastName} ${customer.secondLastName}`,
+      fullName: writeName(customer),
     },
     dataCompany: customer.employer,
     dataCurrency: [

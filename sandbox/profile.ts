@@ -55,6 +55,10 @@ export function hashCodeOf({ id }: Customer): string {
   return `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`;
 }
 
+export function writeName({ names, lastName, secondLastName }: Customer): string {
+  return `${names} ${lastName} ${secondLastName}`;
+}
+
 export function maskMobile(mobile: string): string {
   return mobile && `******${mobile.slice(-3)}`;
 }

@@ -5,6 +5,7 @@ import { sendCode } from './codes.ts';
 import { Errands } from './errands.ts';
 import { toCents, toDecimal } from './money.ts';
 import { findTransferLimit } from './parameters.ts';
+import { writeName } from './profile.ts';
 import type { Account, Customer } from './records.ts';
 
 /** As their paths call them. */
@@ -64,7 +65,7 @@ export function addTransferEndpoints(api: Api, bank: Bank, authorizations: Autho
     addWidgetTransfer<TransferBody>(api, bank, authorizations, {
       path: `${PATH}/v2/${kind}`,
       read: (call) => readTransfer(kind, call),
-      describe: (call, { to }) => ({ beneficiaryFullName: writeName(findHolder(call.bank, to)) }),
+      describe: (call, { to }) => ({ beneficiaryFullName: writeName(findHolder(call.bank, to)!) }),
     });
   }
   addCodeTransfers(api, new Errands<PendingTransfer>(bank));
@@ -189,10 +190,6 @@ function findFault({ bank }: CustomerCall, transfer: Transfer): RefusalCode | un
 
 function findHolder({ customers }: Bank, number: string): Customer | undefined {
   return customers.find(({ accounts }) => accounts.some((account) => account.number === number));
-}
-
-export function writeName(customer: Customer | undefined): string | undefined {
-  return customer && `${customer.names} ${customer.lastName} ${customer.secondLastName}`;
 }
 
 /** Much may have happened since the bank agreed to the transfer. */

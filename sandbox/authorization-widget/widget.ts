@@ -66,8 +66,10 @@ export function addAuthorizationWidget(
     const authorization = find(body.token);
     if (body.code === undefined) {
       const decision = await kelvo.ask(authorization);
-      if (decision === 'rejected') authorizations.drop(body.token);
-      if (decision === 'rejected') throw failure(409, 'rejected');
+      if (decision === 'rejected') {
+        authorizations.drop(body.token);
+        throw failure(409, 'rejected');
+      }
       if (decision === 'expired') throw failure(410, 'expired');
     } else if (body.code !== authorization.code) throw failure(422, 'wrong_code');
     authorization.uuidTransaction ??= randomUUID();
