@@ -105,7 +105,6 @@ export interface PublicContacts {
   APP_STORE_APP_URL: string;
   BANK_SITE_URL: string;
   CARD_REQUEST_URL: string;
-  CLAIMS_BOOK_URL: string;
   PRIVACY_POLICY_URL: string;
   /** The bank's list of payment agents. */
   KASNET_AGENCIES_URL: string;
@@ -121,7 +120,6 @@ export interface PublicContacts {
   CALL_CENTRE_NUMBER: string;
   /** With the area code in brackets. */
   CALL_CENTRE_NUMBER_TEXT: string;
-  CALL_CENTRE_NUMBER_SHORT_TEXT: string;
   /** Opens a chat with the bank in a messaging app. */
   CHAT_URL: string;
   /** The same for the number that is added as `phone`, digits only. */
