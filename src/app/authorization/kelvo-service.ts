@@ -31,6 +31,15 @@ export class KelvoService {
     return null;
   }
 
+  /** The PIN by which the customer approves on this phone. */
+  savePin(pin: string): Promise<void> {
+    return this.idnow.saveSecureData(writePin(pin), KelvoFactorKeys.pin);
+  }
+
+  comparePin(pin: string): Promise<boolean> {
+    return this.idnow.compareSecureData(writePin(pin), KelvoFactorKeys.pin);
+  }
+
   /**
    * Removes Kelvo from the phone that approves the customer's transactions, be it this one or another. Rejects, and
    * changes nothing, while that phone could still approve.
@@ -100,4 +109,9 @@ export class KelvoService {
     await this.firebase.deleteCurrentTokenKelvo(person);
     await this.storage.remove(KELVO_ACTIVATION_KEY);
   }
+}
+
+/** As the phone's secure store has it. */
+function writePin(pin: string): string {
+  return [...pin].join('-');
 }

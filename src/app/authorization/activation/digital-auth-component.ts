@@ -369,7 +369,7 @@ export class DigitalAuthComponent implements OnInit {
 
   private async keepFactor(): Promise<void> {
     await this.wait(this.idnow.saveSecureData(this.factor, KelvoFactorKeys.factor));
-    if (this.pin) await this.wait(this.idnow.saveSecureData([...this.pin].join('-'), KelvoFactorKeys.pin));
+    if (this.pin) await this.wait(this.kelvo.savePin(this.pin));
     const request = await this.wait(this.phone.requestFinish());
     await this.send(EnrollmentEvents.FINISH_ENROLLEMENT, btoa(request));
   }

@@ -18,10 +18,9 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { describePinRules } from '../activation/kelvo-pin-rules';
-import { IdnowService } from '../idnow-service';
 import { KelvoService } from '../kelvo-service';
 
-const { KELVO_PIN_LENGTH, KelvoFactorKeys } = DigitalAuthConstants;
+const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
 
 /** Device-store key: how often the current PIN was wrong, whenever that was. */
 const ATTEMPTS_KEY = 'CHANGE_KELVO_PASSWORD_ATTEMPTS';
@@ -50,7 +49,6 @@ const DEFAULT_MAX_ATTEMPTS = 3;
   `,
 })
 export class ChangeKelvoPasswordPage {
-  private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -87,7 +85,7 @@ export class ChangeKelvoPasswordPage {
   protected async changePin(): Promise<void> {
     this.saving.set(true);
     try {
-      await this.idnow.saveSecureData(write(this.newPin()), KelvoFactorKeys.pin);
+      await this.kelvo.savePin(this.newPin());
       this.passwordChanged.set(true);
     } catch {
       await this.tell(PROCESS_ERROR_MODAL);
@@ -123,7 +121,7 @@ export class ChangeKelvoPasswordPage {
     const attempts = (await this.storage.get<number>(ATTEMPTS_KEY)) ?? 0;
     // An earlier removal has failed: until it succeeds, nobody may guess on.
     if (attempts && attempts >= (await this.maxAttempts)) return this.removeKelvo();
-    const isRight = await this.idnow.compareSecureData(write(pin), KelvoFactorKeys.pin);
+    const isRight = await this.kelvo.comparePin(pin);
     if (isRight) await this.storage.remove(ATTEMPTS_KEY);
     else await this.storage.set(ATTEMPTS_KEY, attempts + 1);
     this.compared.set({ pin, isRight });
@@ -147,9 +145,4 @@ export class ChangeKelvoPasswordPage {
     const answer = await this.modals.open(message, { backdropDismiss: false });
     this.leave(answer === 'primaryButtonPressed' ? 'INTRO_KELVO' : 'HOME');
   }
-}
-
-/** As the phone keeps it. */
-function write(pin: string): string {
-  return [...pin].join('-');
 }

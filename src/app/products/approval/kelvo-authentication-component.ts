@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
-import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -75,7 +74,6 @@ export const MAX_PIN_TRIES = 3;
 export class KelvoAuthenticationComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly biometrics = inject(BiometricService);
-  private readonly idnow = inject(IdnowService);
   private readonly kelvo = inject(KelvoService);
   private readonly memory = inject(ApprovalMemory);
   private readonly modals = inject(ModalService);
@@ -138,7 +136,7 @@ export class KelvoAuthenticationComponent {
     // Counted before it is judged: who closes the app has had this try, too.
     await this.memory.note(id, { tried });
     try {
-      if (await this.idnow.compareSecureData([...this.pin()].join('-'), KelvoFactorKeys.pin)) {
+      if (await this.kelvo.comparePin(this.pin())) {
         await this.memory.note(id, { tried: 0 });
         return 'pendingServiceAuthorization';
       }
