@@ -1,12 +1,14 @@
 import { inject, Service } from '@angular/core';
 import { Subject } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import type { Person } from '@app/core/session/person';
+import type { KelvoSettings } from '@app/core/cloud/kelvo-settings';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { isNative } from '@app/core/phone/platform';
+import type { Person } from '@app/core/session/person';
 import { StorageService } from '@app/core/session/storage-service';
+import { ModalService } from '@app/shared/modal/modal-service';
 import { IdnowService } from './idnow-service';
 
 const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
@@ -17,6 +19,7 @@ export class KelvoService {
   private readonly idnow = inject(IdnowService);
   private readonly firebase = inject(FirebaseService);
   private readonly accounts = inject(AccountManagerService);
+  private readonly modals = inject(ModalService);
   private readonly storage = inject(StorageService);
 
   /** The customer's phone approves nothing any more. For whoever shows it at that moment. */
@@ -38,6 +41,19 @@ export class KelvoService {
 
   comparePin(pin: string): Promise<boolean> {
     return this.idnow.compareSecureData(writePin(pin), KelvoFactorKeys.pin);
+  }
+
+  /** Whether the customer really wants to be rid of Kelvo. The bank has words of its own for the question. */
+  async confirmRemoval(alert?: KelvoSettings['unrollAlert']): Promise<boolean> {
+    const answer = await this.modals.open(
+      {
+        ...alert,
+        primaryButtonText: alert?.buttonPrimaryText ?? 'Dar de baja',
+        secondaryButtonText: 'Cancelar',
+      },
+      { cssClass: 'form-modal small' },
+    );
+    return answer === 'primaryButtonPressed';
   }
 
   /**

@@ -102,16 +102,7 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
 
   protected async showKelvoUnsubscribeModal(): Promise<void> {
     await this.run(async () => {
-      const alert = await this.cloud.getUnrollKelvoAlert();
-      const answer = await this.modals.open(
-        {
-          ...alert,
-          primaryButtonText: alert?.buttonPrimaryText ?? 'Dar de baja',
-          secondaryButtonText: 'Cancelar',
-        },
-        { cssClass: 'form-modal small' },
-      );
-      if (answer !== 'primaryButtonPressed') return;
+      if (!(await this.kelvo.confirmRemoval(await this.cloud.getUnrollKelvoAlert()))) return;
       this.stage.set('loading');
       await this.kelvo.unsubscribeActiveDevice();
       this.stage.set('removed');

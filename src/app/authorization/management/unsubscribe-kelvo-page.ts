@@ -100,16 +100,8 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
   }
 
   protected async showKelvoUnsubscribeModal(): Promise<void> {
-    const alert = this.settings()?.unrollAlert;
-    const answer = await this.modals.open(
-      {
-        ...alert,
-        primaryButtonText: alert?.buttonPrimaryText ?? 'Dar de baja',
-        secondaryButtonText: 'Cancelar',
-      },
-      { cssClass: 'form-modal small' },
-    );
-    if (answer === 'primaryButtonPressed') await this.run(() => this.unsubscribeActiveKelvoDevice());
+    if (await this.kelvo.confirmRemoval(this.settings()?.unrollAlert))
+      await this.run(() => this.unsubscribeActiveKelvoDevice());
   }
 
   protected showKelvoPoliticModal(): void {

@@ -8,6 +8,7 @@ import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { HttpService } from '@app/core/http/http-service';
 import { REPEATABLE } from '@app/core/http/request-rules';
 import { getChannelCode } from '@app/core/phone/platform';
+import { setInformativeModalsViewed } from '@app/core/utils/session-values';
 import { delay } from '@app/core/utils/waiting';
 import { SessionEnd } from './session-end';
 import { CustomerSessionKeys, SessionKeys } from './session-keys';
@@ -202,7 +203,7 @@ export class AuthService {
     if (expiries) this.keep(token, expiries);
     else this.hold(token);
     this.identifier = readSession(SessionKeys.IDENTIFIER);
-    sessionStorage.setItem(SessionKeys.INFORMATIVE_MODALS_VIEWED, 'true');
+    setInformativeModalsViewed();
     return token;
   }
 
