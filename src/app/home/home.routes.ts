@@ -1,8 +1,8 @@
 import type { Routes } from '@angular/router';
 import { authorizationRoutes } from '@app/authorization/authorization.routes';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
-import { creditRoutes } from '@app/credit/credit.routes';
 import { returnUrlGuard, sessionStateGuard } from '@app/core/session/guards';
+import { creditRoutes } from '@app/credit/credit.routes';
 import { loyaltyRoutes } from '@app/loyalty/loyalty.routes';
 import { paymentRoutes } from '@app/payments/payments.routes';
 import { productRoutes } from '@app/products/products.routes';

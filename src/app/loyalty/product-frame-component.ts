@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
-import { ExecutionService } from '@app/shared/execution/execution-service';
 import type { CatalogueProduct } from './catalogue';
 import { CatalogueService } from './catalogue-service';
 import { GlobalHeaderVantaComponent } from './global-header-vanta-component';

@@ -1,6 +1,6 @@
+import type { AuthorizationMethod } from '@app/authorization/authorization';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isNative } from '@app/core/phone/platform';
-import type { AuthorizationMethod } from '@app/authorization/authorization';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import type { TransferType } from './transfer-types';

@@ -1,8 +1,8 @@
 import { Component, inject, output, signal } from '@angular/core';
 import { form, FormField, pattern, required } from '@angular/forms/signals';
 import { NavController } from '@ionic/angular/common';
-import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
+import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';

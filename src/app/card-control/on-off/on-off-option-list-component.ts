@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
-import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import type { CardButtonData } from './card-button-data';
 import {
   CARD_RESTRICTIONS,

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { PushService } from '@app/core/phone/push-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
-import { PushService } from '@app/core/phone/push-service';
 import { Documents, type Data } from '../../../../sandbox/documents';
 import type { CloudBackend } from './cloud-backend';
 import { AcousticService } from './acoustic-service';

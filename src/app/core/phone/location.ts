@@ -1,5 +1,5 @@
-import { delay } from '@app/core/utils/waiting';
 import type { GeoPosition } from '@app/core/utils/distances';
+import { delay } from '@app/core/utils/waiting';
 
 /** Where the device is, or `fallback` when it can't or may not tell in time. */
 export async function getPosition(fallback?: GeoPosition, timeout = 3500): Promise<GeoPosition | undefined> {

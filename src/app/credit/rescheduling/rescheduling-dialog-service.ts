@@ -2,11 +2,11 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import type { Refusal } from '@app/core/http/refusal';
 import { LEAVE_RESCHEDULING_CONFIRM_MODAL } from '@app/shared/modal/messages/credit-messages';
 import { RECAPTCHA_ERROR_MODAL, UNEXPECTED_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-import type { Refusal } from '@app/core/http/refusal';
 import { ReschedulingCodes } from './rescheduling-codes';
 import {
   RESCHEDULING_DEFAULT_ERROR_MODAL,

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
-import { isLike } from '@app/core/utils/shapes';
 import { answerRefusal, readRefusal, type Refusal } from '@app/core/http/refusal';
+import { isLike } from '@app/core/utils/shapes';
 
 const PATH = `${Environment.BASE_BACKEND_WORKER}/product/rescheduling/tc`;
 

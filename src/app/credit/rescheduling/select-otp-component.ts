@@ -5,12 +5,12 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { UserProfile } from '@app/core/data/user-profile';
 import { UserService } from '@app/core/data/user-service';
+import type { Refusal } from '@app/core/http/refusal';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
-import type { Refusal } from '@app/core/http/refusal';
 import { ReschedulingCodes } from './rescheduling-codes';
 import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import {

@@ -12,8 +12,8 @@ import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptch
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
-import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { formatAmount } from '@app/shared/money/format-amount';
+import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { toCents } from '@app/shared/money/to-cents';
 import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
