@@ -23,7 +23,6 @@ const HomeSegments = {
   VOUCHER_BLOCK_CARD: 'voucher-block-card',
   CREDIT_CARD_DETAILS: 'credit-card-details',
   TIRAMO_CARD_DETAILS: 'tiramo-card-details',
-  ZELMAR_POINTS: 'zelmar-points',
   ZELMAR_POINTS_DASHBOARD: 'zelmar-points/zelmar-points-dashboard',
   PRODUCT_LIST: 'zelmar-points/lista',
   PRODUCT: 'zelmar-points/product',
@@ -71,7 +70,6 @@ const HomeSegments = {
   SWORN_DECLARATION: 'sworn-declaration',
   RESCHEDULING: 'rescheduling',
   UNSUBSCRIBE_KELVO: 'unsubscribe-kelvo',
-  SAVING_PLUS: 'saving-plus',
 } as const;
 
 /** The paths of which the route tables are made: root paths, and segments relative to "home". */
