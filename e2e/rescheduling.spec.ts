@@ -29,6 +29,10 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.getByRole('button', { name: 'Salir' }).click();
   await expect(page.getByLabel('Tuve un gasto imprevisto')).toBeChecked();
   await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('button', { name: 'Simular' }).waitFor();
+  // An impatient thumb taps again, where the next step's button is now.
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
 
   await page.getByLabel('Nº de cuotas').selectOption('18 meses');
   await page.getByRole('button', { name: 'Simular' }).click();
@@ -54,6 +58,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.getByRole('button', { name: 'Descargar comprobante' }).click();
   await expect(page.getByText('La constancia se guardó en tu dispositivo.')).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(page).not.toHaveURL(/rescheduling/);
   const { entries } = await sandbox.state();

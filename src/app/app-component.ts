@@ -9,6 +9,7 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
+import { ignoreStrayTaps } from '@app/shared/button/stray-taps';
 import { keepFocusOnPage } from '@app/shared/focus/page-focus';
 
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
@@ -62,6 +63,7 @@ export class AppComponent {
 
   constructor() {
     keepFocusOnPage();
+    ignoreStrayTaps();
     void startSessionRecording(this.router);
     startSiteTag(this.router);
     const injector = inject(Injector);

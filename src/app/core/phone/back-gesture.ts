@@ -33,8 +33,8 @@ export function answerBackGesture(): void {
 /** Asks for it as Ionic does for the button. */
 function findAnswer(): Answer | undefined {
   let answer: Answer | undefined;
-  // Ionic itself turns the page at 0.
-  let highest = 1;
+  // What turns the page or leaves the app stands below.
+  let highest = 2;
   const detail: BackButtonEvent['detail'] = {
     register(priority, handler) {
       if (priority < highest) return;

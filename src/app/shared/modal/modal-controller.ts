@@ -20,8 +20,7 @@ export class ModalController extends IonicModalController {
       'click',
       (event) => {
         const isBeside = (event.composedPath()[0] as Element).matches('ion-backdrop');
-        const isSecond = event.detail > 1 || isBeside;
-        if (isSecond && performance.now() - opened < DOUBLE_TAP_MS) event.stopPropagation();
+        if (isBeside && performance.now() - opened < DOUBLE_TAP_MS) event.stopPropagation();
       },
       { capture: true },
     );
