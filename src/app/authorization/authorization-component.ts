@@ -1,6 +1,6 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -105,7 +105,7 @@ export class AuthorizationComponent {
   protected follow(result: WidgetResult): void {
     this.authorization().follow(result);
     // Only now has the widget its height. On wide screens it may stand below the steps before it.
-    if (result.message === WidgetStatus.initialized && window.innerWidth >= AppConstants.Breakpoints.TABLET)
+    if (result.message === WidgetStatus.initialized && isWideScreen())
       this.host.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   }
 }

@@ -22,6 +22,7 @@ import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
 import { AuthService } from '@app/core/session/auth-service';
 import { StorageService } from '@app/core/session/storage-service';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { until } from '@app/core/utils/waiting';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -400,8 +401,7 @@ export class DigitalAuthComponent implements OnInit {
 
   /** Hands the result of a step to the provider, whose answer begins the next. */
   private async send(step: string, payload: string | object = ''): Promise<void> {
-    const deviceType =
-      innerWidth > AppConstants.DESKTOP_WIDTH ? AppConstants.DESKTOP_LABEL : AppConstants.MOBILE_LABEL;
+    const deviceType = isWideScreen() ? AppConstants.DESKTOP_LABEL : AppConstants.MOBILE_LABEL;
     const [data, widget] = await this.wait(
       Promise.all([
         createStepToken(this.state, step, payload, deviceType, Environment.ONBOARDING_JWT_KEY),

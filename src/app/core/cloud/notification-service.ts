@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { PushService } from '@app/core/phone/push-service';
 import { OStype } from '@app/core/phone/user-agent';
 import { formatUserId, type Person } from '@app/core/session/person';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
@@ -112,6 +112,6 @@ async function registerBrowser(): Promise<CloudData | undefined> {
   return {
     fcmToken: await getWebPushToken(worker),
     OS: OStype(navigator.userAgent),
-    type: innerWidth > AppConstants.DESKTOP_WIDTH ? 'Desktop' : 'Mobile',
+    type: isWideScreen() ? 'Desktop' : 'Mobile',
   };
 }

@@ -14,8 +14,6 @@ export const AppConstants = {
 
   /** Window widths in pixels. */
   Breakpoints: { DESKTOP: 1023, TABLET: 769, MOBILE: 481 },
-  /** A wider window is a desktop. */
-  DESKTOP_WIDTH: 768,
   MOBILE_LABEL: 'mobile',
   DESKTOP_LABEL: 'desktop',
   SCROLL_INTO_VIEW_OPTIONS: { behavior: 'smooth', block: 'center' },

@@ -6,6 +6,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { AuthService } from '@app/core/session/auth-service';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 import {
   DISBURSEMENT_FAILED_MOBILE_MODAL,
@@ -46,7 +47,7 @@ export class LoanExitService {
 
   /** Says that the loan can't be taken now, and whom to call. `cause` is for analytics. */
   async tellFailure(offer: LoanOffer, cause?: unknown): Promise<void> {
-    const isPhone = window.innerWidth < AppConstants.Breakpoints.TABLET;
+    const isPhone = !isWideScreen();
     const modal = isPhone ? DISBURSEMENT_FAILED_MOBILE_MODAL : DISBURSEMENT_FAILED_WEB_MODAL;
     const answer = await this.modals.open({
       ...modal,

@@ -1,6 +1,6 @@
-import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
+import { isWideScreen } from '@app/core/utils/screen-width';
 
 const { KWANTA_CODE, OFFER_CTA, OFFER_CTA_WITH_PHONE, OFFER_PRODUCTS, TIRAMO_CODE, TIRAMO_RENEWAL_CODE } =
   LoanOfferConstants;
@@ -81,7 +81,7 @@ function describePromotion(offer: LoanOffer): OfferCard[] {
 
 function getButtonText(code: ProductCode, originLoan: string): string {
   if (code === KWANTA_CODE || (code === TIRAMO_RENEWAL_CODE && originLoan === '2')) return 'Simular';
-  if (window.innerWidth < AppConstants.Breakpoints.TABLET) return OFFER_CTA[code];
+  if (!isWideScreen()) return OFFER_CTA[code];
   const { text, zelmarPhone } = OFFER_CTA_WITH_PHONE[code];
   return text + zelmarPhone;
 }

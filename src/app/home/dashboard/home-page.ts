@@ -21,6 +21,7 @@ import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { DatacardService } from '@app/products/card-data/datacard-service';
 import { CardPaymentService, paymentRoute } from '@app/shared/billing/card-payment-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -40,7 +41,7 @@ import { CampaignComponent } from './campaign-component';
 import { HomeProductsService } from './home-products-service';
 import { ZelmarCardButtonShowComponent } from './zelmar-card-button-show-component';
 
-const { Breakpoints, PRODUCT_CODES_RESCHEDULING } = AppConstants;
+const { PRODUCT_CODES_RESCHEDULING } = AppConstants;
 const { TIRAMO_CODE } = LoanOfferConstants;
 
 /** The transfers of this account alone are counted. */
@@ -194,8 +195,7 @@ export class HomePage implements ViewWillEnter {
     await this.offers.refreshRuoOffers(refresh);
     this.areOffersKnown.set(true);
     if (sessionStorage.getItem(SessionKeys.INFORMATIVE_MODALS_VIEWED)) return;
-    const shown =
-      window.innerWidth < Breakpoints.TABLET ? this.bannerOffers().slice(0, 1) : this.bannerOffers();
+    const shown = isWideScreen() ? this.bannerOffers() : this.bannerOffers().slice(0, 1);
     this.offering.loadCustomerOffersService(shown);
   }
 }

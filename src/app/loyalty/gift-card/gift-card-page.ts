@@ -10,6 +10,7 @@ import { StatementConstants } from '@app/core/constants/statement-constants';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { formatDate } from '@app/core/utils/dates';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { DrawnCodeComponent } from '@app/shared/drawn-code/drawn-code-component';
@@ -29,7 +30,7 @@ import { RedeemedCodeComponent } from '../redeemed-code-component';
 import { RedemptionService } from '../redemption-service';
 import { VisorVantaValeComponent } from './visor-vanta-vale-component';
 
-const { GiftCardType, DESKTOP_WIDTH, MODAL_PRIMARY_PRESSED } = AppConstants;
+const { GiftCardType, MODAL_PRIMARY_PRESSED } = AppConstants;
 
 /** A code that the customer got for points, as the till or the online store takes it. */
 @Component({
@@ -136,7 +137,7 @@ export class GiftcardPage {
   }
 
   protected async showVoucher(): Promise<void> {
-    if (window.innerWidth > DESKTOP_WIDTH) {
+    if (isWideScreen()) {
       await this.loadVoucher();
     } else if (isNativePlatform('ios')) {
       const documentData = await this.loadVoucher();
@@ -199,8 +200,7 @@ export class GiftcardPage {
   private explainVoucher(subHeader: string, url: string): void {
     this.voucherError.set(subHeader.replace(/\.?$/, '.'));
     // On phones that text may be out of sight.
-    if (window.innerWidth <= DESKTOP_WIDTH)
-      void this.alerts.openErrorAlert(url, { subHeader, hideRetry: true });
+    if (!isWideScreen()) void this.alerts.openErrorAlert(url, { subHeader, hideRetry: true });
   }
 
   /** No such code, or not this customer's. */

@@ -11,6 +11,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { AuthService } from '@app/core/session/auth-service';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -39,7 +40,7 @@ import { PROCESS_TYPE } from '../redeem-widget-constants';
 import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
 
-const { GiftCardType, DESKTOP_WIDTH, MODAL_PRIMARY_PRESSED } = AppConstants;
+const { GiftCardType, MODAL_PRIMARY_PRESSED } = AppConstants;
 
 const WHAT: Partial<Record<string, string>> = {
   [GiftCardType.GIFTCARD]: 'la Gift Card',
@@ -107,7 +108,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   /** On phones the slide in the middle; wide screens show several, of which one is tapped. */
   protected readonly selected = linkedSignal<number, number>({
     source: () => this.carousel()?.position() ?? 0,
-    computation: (position, previous) => (previous && isWide() ? previous.value : position),
+    computation: (position, previous) => (previous && isWideScreen() ? previous.value : position),
   });
   protected readonly active = computed(() => this.known()?.products[this.selected()]);
 
@@ -141,7 +142,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
 
   protected select(index: number, { currentTarget }: Event): void {
     this.selected.set(index);
-    if (!isWide()) (currentTarget as HTMLElement).scrollIntoView({ inline: 'center', block: 'nearest' });
+    if (!isWideScreen())
+      (currentTarget as HTMLElement).scrollIntoView({ inline: 'center', block: 'nearest' });
   }
 
   protected next(event: Event): void {
@@ -152,13 +154,13 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       return;
     }
     if (this.step() === 1) void this.sendOtp();
-    this.step.update((step) => (isWide() ? 3 : step + 1));
+    this.step.update((step) => (isWideScreen() ? 3 : step + 1));
     if (this.step() === 2) void this.logger.logEvent('loadRedeemProductPage');
   }
 
   protected goBack(): void {
     if (this.step() === 1) this.navigation.back();
-    else this.step.update((step) => (isWide() ? 1 : step - 1));
+    else this.step.update((step) => (isWideScreen() ? 1 : step - 1));
   }
 
   /** Whoever gets no code finds the link for another one in the page. */
@@ -277,8 +279,4 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     if (String(result.code) === GONE_SESSION) this.account.set(undefined);
     if (!error) this.session.explain(result);
   }
-}
-
-function isWide(): boolean {
-  return window.innerWidth > DESKTOP_WIDTH;
 }

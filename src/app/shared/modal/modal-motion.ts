@@ -1,9 +1,11 @@
 import { createAnimation, type Animation } from '@ionic/angular';
+import { isWideScreen } from '@app/core/utils/screen-width';
 
 /** A sheet comes from the foot of a phone; on a wide screen a dialog fades in and rises a little. */
 function move(modal: HTMLElement, way: 'in' | 'out'): Animation {
-  const wide = matchMedia('(min-width: 769px)').matches;
-  const away = wide ? { opacity: 0, transform: 'translateY(16px)' } : { transform: 'translateY(100%)' };
+  const away = isWideScreen()
+    ? { opacity: 0, transform: 'translateY(16px)' }
+    : { transform: 'translateY(100%)' };
   const frames = (gone: object, there: object) =>
     (way === 'in' ? [gone, there] : [there, gone]).map((frame, offset) => ({ ...frame, offset }));
 

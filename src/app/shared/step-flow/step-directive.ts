@@ -1,5 +1,6 @@
 import { afterRenderEffect, Directive, ElementRef, inject, input } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 
 /**
@@ -30,7 +31,6 @@ export class StepDirective {
 
 /** Wide screens have it below the steps before it, phones in their place. */
 function show(step: HTMLElement): void {
-  const isWide = window.innerWidth >= AppConstants.Breakpoints.TABLET;
-  if (isWide) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+  if (isWideScreen()) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
   else void step.closest('ion-content')?.scrollToTop();
 }
