@@ -13,7 +13,7 @@ export const AppConstants = {
   CONTACT_UPDATE_OK: 1,
 
   /** Window widths in pixels. */
-  Breakpoints: { DESKTOP: 1023, TABLET: 769, MOBILE: 481 },
+  Breakpoints: { TABLET: 769, MOBILE: 481 },
   MOBILE_LABEL: 'mobile',
   DESKTOP_LABEL: 'desktop',
   SCROLL_INTO_VIEW_OPTIONS: { behavior: 'smooth', block: 'center' },
