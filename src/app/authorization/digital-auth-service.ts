@@ -42,8 +42,7 @@ export class DigitalAuthService {
   /** The token that the authorization and onboarding services ask for. `operation` names the flow it serves. */
   async getOAuthToken(documentNumber: string, operation = 'ZELMARPIN2', userType = 'CPA'): Promise<string> {
     const { country, channel } = DigitalAuthConstants.DEFAULT_WIDGET_CONFIG_DATA;
-    const url = `${Environment.BASE_BACKEND_WORKER}/enrollment/biometrics/token`;
-    const answer = await this.http.post<{ access_token: string }>(url, {
+    const answer = await this.http.post<{ access_token: string }>('/enrollment/biometrics/token', {
       userId: Number(documentNumber),
       ip: (await this.device.getIP()).ip,
       deviceType: getWildField1(),
@@ -85,7 +84,7 @@ export class DigitalAuthService {
 
   /** Tells the bank how an approval ended: a value of `KelvoAuthResults`. */
   saveKelvoData(record: { authResult: string; kelvoFactor: string; userId: string }): Promise<void> {
-    return this.http.post(`${Environment.BASE_BACKEND_WORKER}/kelvo/save-auth-data`, record);
+    return this.http.post('/kelvo/save-auth-data', record);
   }
 
   getDeviceStatusOnBoardingApi(request: OnboardingRequest): Promise<Record<string, string>> {

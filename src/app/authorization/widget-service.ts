@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 
 const INCREASE_LIMIT_MS = 15_000;
@@ -11,12 +10,10 @@ export class WidgetService {
 
   /** The token record comes as JSON inside a JSON text. */
   async getWidgetToken(): Promise<{ access_token: string }> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/parameterhbk/get-widget-token`;
-    return JSON.parse(await this.http.get<string>(url));
+    return JSON.parse(await this.http.get<string>('/parameterhbk/get-widget-token'));
   }
 
   sendIncrease<Answer>(increase: object): Promise<Answer> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/creditlinehbk/increase`;
-    return this.http.post(url, increase, { timeout: INCREASE_LIMIT_MS });
+    return this.http.post('/creditlinehbk/increase', increase, { timeout: INCREASE_LIMIT_MS });
   }
 }

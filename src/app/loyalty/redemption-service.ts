@@ -2,11 +2,10 @@ import { inject, Service } from '@angular/core';
 import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import type { OtpResult } from '@app/core/data/validation-service';
-import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 
-const CUSTOMER = `${Environment.BASE_BACKEND_WORKER}/benefits/customer`;
+const CUSTOMER = '/benefits/customer';
 
 /** Code 0 is success. */
 export interface WidgetTokenAnswer {

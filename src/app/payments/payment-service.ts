@@ -2,12 +2,11 @@ import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from '@app/core/data/payment-results';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 
-const PAYMENT = `${Environment.BASE_BACKEND_WORKER}/productshbk/product/payment`;
+const PAYMENT = '/productshbk/product/payment';
 
 /** A credit card or the Tiramo loan, with what is to be paid of it. */
 export interface PayableProduct {
@@ -52,7 +51,7 @@ export class PaymentService {
 
   /** Seconds that a session with the card payment processor lasts. */
   getNiubizWaitTime(): Promise<ParameterValue> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CTPAGNIUB`);
+    return this.http.get('/parameterhbk/CTPAGNIUB');
   }
 
   async getProducts(): Promise<PayableProduct[]> {

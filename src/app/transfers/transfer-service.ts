@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import type { ParameterValue } from '@app/core/data/parameter-value';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { completeList, isLike } from '@app/core/utils/shapes';
 
@@ -154,8 +153,8 @@ export interface FinancialEntityInfoRequest {
   IBAN: string;
 }
 
-const CASH = `${Environment.BASE_BACKEND_WORKER}/cashmanagement`;
-const PARAMETERS = `${Environment.BASE_BACKEND_WORKER}/parameterhbk`;
+const CASH = '/cashmanagement';
+const PARAMETERS = '/parameterhbk';
 
 /**
  * The client of every transfer. A transfer is asked for, which gives a token for the authorization widget, and validated
@@ -263,9 +262,6 @@ export class TransferService {
 
   /** Whether a cash loan can be paid out at once to an account at another bank: `code` 0. */
   getFinancialEntityAndFees(request: FinancialEntityInfoRequest): Promise<{ code: string | number }> {
-    return this.http.query(
-      `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/financial-entity-info`,
-      request,
-    );
+    return this.http.query('/financialsoffers/loans/financial-entity-info', request);
   }
 }

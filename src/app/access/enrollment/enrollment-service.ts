@@ -45,7 +45,11 @@ export class EnrollmentService {
   /** Answers whether they have a password already. */
   async checkUserEnrollment(person: Person): Promise<boolean> {
     const body = { ...person, monitorInputFront: await this.describeDevice() };
-    return readCode(await this.query<Answer>(`${ACCOUNTS}/validate`, body, await this.identify())) === 0;
+    return (
+      readCode(
+        await this.http.query<Answer>(`${ACCOUNTS}/validate`, body, { headers: await this.identify() }),
+      ) === 0
+    );
   }
 
   /** What the bank knows of them, and how they may prove who they are. */
@@ -92,7 +96,7 @@ export class EnrollmentService {
 
   /** The key with which this person's card travels. */
   async getNewPublicKey({ documentNumber }: Person): Promise<CardKey> {
-    return readCardKey(await this.query<string>(`${ACCOUNTS}/registerkeyrsa`, { documentNumber }));
+    return readCardKey(await this.http.query<string>(`${ACCOUNTS}/registerkeyrsa`, { documentNumber }));
   }
 
   /** Rejects unless the card is the applicant's and the PIN is the card's. */
@@ -109,14 +113,14 @@ export class EnrollmentService {
         PinPanEncrypt: encryptCard(pan, hashPassword(pin, keypad), key),
         monitorInputFront: { ...(await this.describeDevice()), isEnrolled: applicant.hasPassword },
       };
-      await this.post(`${ACCOUNTS}/ValidatePinV2`, body, await this.identify());
+      await this.http.post(`${ACCOUNTS}/ValidatePinV2`, body, { headers: await this.identify() });
       this.traces.traceablityEnrollment(applicant, 'STEP_VALIDATE_PIN');
     });
   }
 
   /** Tells the onboarding widget whose face it is to see. */
   async checkUserBiometriaEnroll({ documentNumber }: Person): Promise<string> {
-    const { data_token } = await this.post<{ data_token?: string }>('/enrollment/biometrics/token', {
+    const { data_token } = await this.http.post<{ data_token?: string }>('/enrollment/biometrics/token', {
       userId: documentNumber,
       ip: (await this.device.getIP()).ip,
       deviceType: getWildField1(),
@@ -139,7 +143,7 @@ export class EnrollmentService {
     const { documentNumber, documentType, hasPassword: isEnrolled } = applicant;
     const monitorInputFront = { biometricFailureCode, ...(await this.describeDevice()), isEnrolled };
     const body = { documentNumber, documentType, monitorInputFront };
-    await this.post('/enrollment/biometrics/failure', body, { Channel: getChannelCode() });
+    await this.http.post('/enrollment/biometrics/failure', body, { headers: { Channel: getChannelCode() } });
   }
 
   /** The applicant's first password. `check` is what they have proved themselves by. */
@@ -152,7 +156,9 @@ export class EnrollmentService {
         isTermCondition: 1,
       };
       const headers = { ...(await this.identify()), Channel: getChannelCode() };
-      const answer = await this.post<Answer>(`${ACCOUNTS}/contactdetail/newuser/createperson`, body, headers);
+      const answer = await this.http.post<Answer>(`${ACCOUNTS}/contactdetail/newuser/createperson`, body, {
+        headers,
+      });
       if (readCode(answer) !== ENROLLMENT_OK_CODE) throw new Error('error al registrar Cliente');
       const product = { product: 'product', productStatus: 'product_status' };
       this.traces.traceablityEnrollment(applicant, 'STEP_REGISTER_PASSWORD', product);
@@ -174,7 +180,7 @@ export class EnrollmentService {
   }
 
   private getOnOffInformation({ documentType }: Person, hasPassword: boolean) {
-    return this.query<Record<'biometria' | 'pinPan' | 'sms', number | string>>(`${ACCOUNTS}/onoff`, {
+    return this.http.query<Record<'biometria' | 'pinPan' | 'sms', number | string>>(`${ACCOUNTS}/onoff`, {
       documentType: documentType === Environment.DNI_CODE ? 'DNI' : 'CE',
       processType: hasPassword ? 'ChangePassword' : 'Enrollment',
     });
@@ -209,14 +215,6 @@ export class EnrollmentService {
 
   private async identify(): Promise<{ Identifier: string }> {
     return { Identifier: String(await this.login.getDeviceId()) };
-  }
-
-  private query<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body, { headers });
-  }
-
-  private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
   }
 }
 

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { Person } from '@app/core/session/person';
@@ -44,8 +43,7 @@ export class TraceabilityService {
       step,
       registerDate: new Date(),
     };
-    const url = `${Environment.BASE_BACKEND_WORKER}/enrollment/accountuserhb/Traceability`;
-    this.http.post(url, record).catch(() => undefined);
+    this.http.post('/enrollment/accountuserhb/Traceability', record).catch(() => undefined);
   }
 
   /** Answers what the work does, and records why it failed. */

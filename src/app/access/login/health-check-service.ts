@@ -10,9 +10,9 @@ export class HealthCheckService {
 
   /** Rejects while the bank is not up. */
   async check(): Promise<void> {
-    const { ENV, PRODUCTION_HEALTH_URL, BASE_BACKEND_WORKER } = Environment;
+    const { ENV, PRODUCTION_HEALTH_URL } = Environment;
     const timeout = ANSWER_LIMIT_MS;
     if (ENV === 'production') await this.http.get(PRODUCTION_HEALTH_URL, { responseType: 'text', timeout });
-    else await this.http.get(`${BASE_BACKEND_WORKER}/user/health`, { timeout });
+    else await this.http.get('/user/health', { timeout });
   }
 }

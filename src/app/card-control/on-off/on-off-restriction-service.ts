@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import type { AuthorizationMethod } from '@app/authorization/authorization';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { CARD_RESTRICTIONS, type CardState, switchItem, CARD_STATUS_ITEM } from './card-restriction';
 
@@ -61,7 +60,7 @@ export interface RestrictionsResult {
   restrictionsResult?: Partial<Record<string, boolean>>;
 }
 
-const PATH = `${Environment.BASE_BACKEND_WORKER}/product/creditcardoperation`;
+const PATH = '/product/creditcardoperation';
 
 /** What the bank holds of a card's use, and how it is changed. */
 @Service()

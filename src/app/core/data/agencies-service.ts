@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import type { GeoPosition } from '@app/core/utils/distances';
@@ -16,9 +15,7 @@ export class AgenciesService {
   private readonly pdf = inject(PdfService);
 
   async getAgencies(): Promise<Agency[]> {
-    const agencies = await this.http.get<Agency[]>(
-      `${Environment.BASE_BACKEND_WORKER}/hbk/managementapp/parameter/listagencylocation`,
-    );
+    const agencies = await this.http.get<Agency[]>('/hbk/managementapp/parameter/listagencylocation');
     if (!Array.isArray(agencies)) throw new Error('The answer holds no branches');
     // One that stands nowhere would also spoil the order of the others.
     return agencies

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
@@ -44,30 +43,20 @@ export class ContactDataService {
 
   /** For a forgotten password. */
   getContactDataFromFISA(body: AccountDocumentData): Promise<ContactDetail> {
-    return this.query('/enrollment/accountuserhb/AccountUserData', body);
+    return this.http.query('/enrollment/accountuserhb/AccountUserData', body);
   }
 
   /** For a first password. */
   getContactDetail(body: AccountDocumentData): Promise<ContactDetail> {
-    return this.query('/enrollment/accountuserhb/contactdetail', body);
+    return this.http.query('/enrollment/accountuserhb/contactdetail', body);
   }
 
   changePassword(body: PasswordChange, identifier: DeviceIdentifier): Promise<ContactUpdateResult> {
-    return this.post('/enrollment/accountuserhb/update', body, {
-      Identifier: String(identifier),
-      Channel: getChannelCode(),
-    });
+    const headers = { Identifier: String(identifier), Channel: getChannelCode() };
+    return this.http.post('/enrollment/accountuserhb/update', body, { headers });
   }
 
   updateContactData(body: { email: string }): Promise<ContactUpdateResult> {
-    return this.post('/hbk/managementapp/userdigital/savedata', body);
-  }
-
-  private query<T>(path: string, body: object): Promise<T> {
-    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
-  }
-
-  private post<T>(path: string, body: object, headers?: Record<string, string>): Promise<T> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
+    return this.http.post('/hbk/managementapp/userdigital/savedata', body);
   }
 }

@@ -1,10 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { describePage } from './request-fields';
 import { ResponseLog } from './response-log';
 
-const KWANTA = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/kwanta`;
+const KWANTA = '/financialsoffers/kwanta';
 
 export interface KwantaPromotionalsRequest {
   account: string;

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { ResponseLog } from './response-log';
 
@@ -20,8 +19,7 @@ export class LoanLeadService {
   /** Answers 0 when the lead is registered, 660 or 600 when there was one already. */
   registerLoanLead(lead: LoanLeadRequest): Promise<{ code: number }> {
     const request = { ...lead, reference: location.href };
-    const url = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/leadV2`;
-    const call = this.http.post<{ code: number }>(url, request);
+    const call = this.http.post<{ code: number }>('/financialsoffers/loans/leadV2', request);
     return this.log.follow(call, { collection: 'leadResponses', request });
   }
 }

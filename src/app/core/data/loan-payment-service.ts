@@ -1,12 +1,11 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
 import type { ParameterValue } from './parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 
-const LOANS = `${Environment.BASE_BACKEND_WORKER}/product/loans`;
+const LOANS = '/product/loans';
 
 export interface LoanProducts {
   /** Above 0 for an error; 11 when the customer has no current loan. */
@@ -151,8 +150,7 @@ export class LoanPaymentService {
 
   /** In which ways loans may be paid ahead of time now. */
   async getEnabledAdvancePayment(): Promise<ProductDebtFlow[]> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/parameterhbk/CPFP`;
-    const { value } = await this.http.get<ParameterValue>(url);
+    const { value } = await this.http.get<ParameterValue>('/parameterhbk/CPFP');
     const options = entriesLike(JSON.parse(value), { name: '', value: '' });
     return (['AC', 'PT'] as const).filter(
       (flow) => options.find(({ name }) => name === flow)?.value === 'true',

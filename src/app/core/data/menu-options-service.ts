@@ -1,6 +1,5 @@
 import { computed, inject, Service } from '@angular/core';
 import { HomeButtons } from '@app/core/constants/menu-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { entriesLike } from '@app/core/utils/shapes';
 import { SharedRequest } from './shared-request';
@@ -32,8 +31,7 @@ export class MenuOptionsService {
 
   checkMenuOptions(): Promise<MenuOption[]> {
     return this.options.get(async () => {
-      const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/menu-options/authorization`;
-      const options = await this.http.query(url, {});
+      const options = await this.http.query('/admin/user/menu-options/authorization', {});
       if (!Array.isArray(options)) throw new Error('The answer holds no menu options');
       return readOptions(options);
     });

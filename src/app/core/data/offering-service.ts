@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
-import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import type { LoanOffer } from './loan-offer';
 import { describePage } from './request-fields';
@@ -27,8 +26,11 @@ export class OfferingService {
   private readonly log = inject(ResponseLog);
 
   startLoanRegister(request: LoanPreRegisterRequest): Promise<{ code: number; executionCode?: string }> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans/pre-registerV2`;
-    return this.http.post(url, { ...request, ...describePage() }, { timeout: ANSWER_LIMIT_MS });
+    return this.http.post(
+      '/financialsoffers/loans/pre-registerV2',
+      { ...request, ...describePage() },
+      { timeout: ANSWER_LIMIT_MS },
+    );
   }
 
   /**

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getChannelCode } from '@app/core/phone/platform';
@@ -61,7 +60,7 @@ export interface OpenAccountRegisterResult {
   interbankAccountCode: string;
 }
 
-const OPEN_ACCOUNT = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/openAccount`;
+const OPEN_ACCOUNT = '/productshbk/passive/openAccount';
 const NO_CHANNEL = {};
 
 /** Opens savings accounts online. */

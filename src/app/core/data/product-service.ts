@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -47,13 +46,13 @@ export class ProductService {
   }
 
   async getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
-    const detail = await this.query<CreditCardDetail>('/productshbk/product/active/detail/tc', body);
+    const detail = await this.http.query<CreditCardDetail>('/productshbk/product/active/detail/tc', body);
     if (!isLike(detail, { creditLine: 0 })) throw new Error('The answer holds no card');
     return detail;
   }
 
   async getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
-    const movements = await this.query('/productshbk/product/active/movements', body);
+    const movements = await this.http.query('/productshbk/product/active/movements', body);
     return completeList<CardMovement>(movements, { date: '', description: '', amount: 0 });
   }
 
@@ -61,34 +60,32 @@ export class ProductService {
     dateSearch: string;
     account: string;
   }): Promise<StatementMonth[]> {
-    const months = await this.query('/hbk/managementapp/parameter/listmonthpayment', body);
+    const months = await this.http.query('/hbk/managementapp/parameter/listmonthpayment', body);
     return completeList<StatementMonth>(months, { id: '', description: '' });
   }
 
   getStatementByMonth(body: { dateSearch: string; account: string }): Promise<StatementResult> {
-    return this.query('/hbk/products/accountstate/bymonth', body);
+    return this.http.query('/hbk/products/accountstate/bymonth', body);
   }
 
   async getTiramoInformation(loan: TiramoProduct): Promise<TiramoDetail> {
-    const detail = await this.query<TiramoDetail>('/productsapm/product/active/detail/tiramo', loan);
+    const detail = await this.http.query<TiramoDetail>('/productsapm/product/active/detail/tiramo', loan);
     if (!isLike(detail, { ammountApprove: 0 })) throw new Error('The answer holds no loan');
     return detail;
   }
 
   async getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
-    const movements = await this.query('/productsapm/product/active/movements', detail);
+    const movements = await this.http.query('/productsapm/product/active/movements', detail);
     return completeList<TiramoMovement>(movements, { date: '', description: '', quantity: 0 });
   }
 
   /** Its value lists the sub-product codes that count as credit cards. */
   getCreditCardTypes(): Promise<ParameterValue> {
-    return this.creditCardTypes.get(() =>
-      this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/CSTC`),
-    );
+    return this.creditCardTypes.get(() => this.http.get('/parameterhbk/CSTC'));
   }
 
   private async loadProducts(body: { customerId: string }): Promise<ConsolidatedProducts> {
-    const answer = await this.query<Partial<ConsolidatedProducts> | null>(
+    const answer = await this.http.query<Partial<ConsolidatedProducts> | null>(
       '/productshbk/product/active/v2/consolidate',
       body,
     );
@@ -96,9 +93,5 @@ export class ProductService {
     const { reasonCode = PRODUCTS_FOUND, accounts } = answer ?? {};
     if (!accounts && reasonCode === PRODUCTS_FOUND) throw new Error('The answer holds no products');
     return { reasonCode, accounts: entriesLike<ConsolidatedAccount>(accounts, { products: [] }) };
-  }
-
-  private query<T>(path: string, body?: object): Promise<T> {
-    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
   }
 }

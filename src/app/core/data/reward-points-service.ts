@@ -1,6 +1,5 @@
 import { computed, type DestroyRef, inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { SEGMENT_KEY } from '@app/core/session/session-keys';
@@ -35,8 +34,10 @@ export class RewardPointsService {
 
   async getPendingPoints(): Promise<RewardPointsRecord[]> {
     const records = await this.points.get(async () => {
-      const url = '/benefits/customer/rewardpointsconsolidate';
-      const answer = await this.query<{ RewardPointsList: { RewardPoints: RewardPointsRecord[] } }>(url, {});
+      const answer = await this.http.query<{ RewardPointsList: { RewardPoints: RewardPointsRecord[] } }>(
+        '/benefits/customer/rewardpointsconsolidate',
+        {},
+      );
       const { RewardPoints: records } = answer.RewardPointsList;
       return records.filter((record) => isLike(record, { Account: { nOfPointsAvailable: 0 } }));
     });
@@ -80,7 +81,7 @@ export class RewardPointsService {
         return this.segment.answer();
       }
       this.segmentDirectionIntentos += 1;
-      const segment = await this.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
+      const segment = await this.http.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
       sessionStorage.setItem(SEGMENT_KEY, JSON.stringify(segment));
       return segment;
     });
@@ -91,9 +92,5 @@ export class RewardPointsService {
     this.points.forget();
     this.segment.expire();
     sessionStorage.removeItem(SEGMENT_KEY);
-  }
-
-  private query<T>(path: string, body: object): Promise<T> {
-    return this.http.query(Environment.BASE_BACKEND_WORKER + path, body);
   }
 }

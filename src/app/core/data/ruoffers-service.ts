@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { StorageService } from '@app/core/session/storage-service';
@@ -30,7 +29,7 @@ export class RuoffersService {
   preloadRuoOffers(force = false): Promise<LoanOffer[]> {
     if (force || !this.nav.InHome) this.offers.expire();
     return this.offers.get(async () => {
-      const offers = await this.http.get(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/ruooffers`);
+      const offers = await this.http.get('/financialsoffers/ruooffers');
       return entriesLike<LoanOffer>(offers, { codeProduct: '' });
     });
   }

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { SavingsTermsCodes } from '@app/core/constants/savings-terms-codes';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
@@ -9,7 +8,7 @@ import { completeList, entriesLike } from '@app/core/utils/shapes';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
 
-const PASSIVE = `${Environment.BASE_BACKEND_WORKER}/productshbk/passive`;
+const PASSIVE = '/productshbk/passive';
 
 /** Savings and severance-pay (CTS) accounts. */
 @Service()

@@ -1,13 +1,12 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { ResponseLog } from './response-log';
 
 const { LEAD_EXECUTION_CODE, ORIGIN_LOAN_PWA } = LoanOfferConstants;
-const LOANS = `${Environment.BASE_BACKEND_WORKER}/financialsoffers/loans`;
+const LOANS = '/financialsoffers/loans';
 
 /** "005" Kwanta, "001" Tiramo, "032" renewal of a Tiramo loan. */
 export type LoanProductCode = '005' | '001' | '032';
@@ -238,7 +237,7 @@ export class SimulatorService {
   }
 
   getBanks(): Promise<BankListEntry[]> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/parameterhbk/list-banks`);
+    return this.http.get('/parameterhbk/list-banks');
   }
 
   private simulateAt(path: string, simulation: LoanSimulationRequest): Promise<LoanSimulationResponse> {

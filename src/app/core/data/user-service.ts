@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { getUserInfo } from '@app/core/utils/session-values';
 import { isLike } from '@app/core/utils/shapes';
@@ -32,7 +31,7 @@ export class UserService {
 
   /** Asks the bank in any case, and leaves the profile that the pages share alone. */
   getUserInformationForce(): Promise<UserProfile> {
-    return this.http.query(`${Environment.BASE_BACKEND_WORKER}/admin/user/dataprofile`, {});
+    return this.http.query('/admin/user/dataprofile', {});
   }
 
   /** For an address that the customer has just changed. */
@@ -43,7 +42,7 @@ export class UserService {
   /** For the increase of the credit line. */
   getContactData(): Promise<MaskedContactData> {
     return this.http.query(
-      `${Environment.BASE_BACKEND_WORKER}/hbk/promotion/incrementlinehb/contactdataincrement`,
+      '/hbk/promotion/incrementlinehb/contactdataincrement',
       {},
       { timeout: ANSWER_LIMIT_MS },
     );
@@ -51,7 +50,7 @@ export class UserService {
 
   /** For Kwanta. */
   getDataProfile(body: { hashCode: string }): Promise<MaskedContactData> {
-    return this.http.query(`${Environment.BASE_BACKEND_WORKER}/financialsoffers/kwanta/contact-dataV2`, body);
+    return this.http.query('/financialsoffers/kwanta/contact-dataV2', body);
   }
 
   /** First given name and first surname, each after a blank. */

@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
@@ -22,7 +21,7 @@ export class ValidationService {
 
   /** 1 sent. `processType`: "0" for a first password, "1" for a forgotten one. */
   sendOTPEnrollment(body: { sessionId: string; processType: '0' | '1' }): Promise<OtpResult> {
-    return this.post('/enrollment/accountuserhb/SendOTP', body);
+    return this.http.post('/enrollment/accountuserhb/SendOTP', body);
   }
 
   /** 1 right, 711 wrong. */
@@ -31,24 +30,18 @@ export class ValidationService {
     pin: string;
     monitorInputFront: EnrollmentMonitorInput & { identifier: DeviceIdentifier };
   }): Promise<OtpResult> {
-    return this.post('/enrollment/accountuserhb/ValidateOTP', body, channelHeader());
+    return this.http.post('/enrollment/accountuserhb/ValidateOTP', body, {
+      headers: { Channel: getChannelCode() },
+    });
   }
 
   /** 1 sent. */
   sendOTPIncrementLine(): Promise<OtpResult> {
-    return this.post('/hbk/promotion/incrementlinehb/sendOTP', {});
+    return this.http.post('/hbk/promotion/incrementlinehb/sendOTP', {});
   }
 
   /** 0 sent. */
   sendOTPKwanta(body: { hashCode: string }): Promise<OtpResult> {
-    return this.post('/financialsoffers/kwanta/send-smsV2', body);
+    return this.http.post('/financialsoffers/kwanta/send-smsV2', body);
   }
-
-  private post(path: string, body: object, headers?: Record<string, string>): Promise<OtpResult> {
-    return this.http.post(Environment.BASE_BACKEND_WORKER + path, body, { headers });
-  }
-}
-
-function channelHeader(): { Channel: string } {
-  return { Channel: getChannelCode() };
 }

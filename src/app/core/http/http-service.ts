@@ -2,6 +2,7 @@ import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { Environment } from '@app/core/environment/environment';
 import { REPEATABLE } from './request-rules';
 
 export interface CallOptions {
@@ -16,8 +17,9 @@ export interface CallOptions {
 export const ANSWER_LIMIT_MS = 30_000;
 
 /**
- * The one way from a data service to the bank. Takes full URLs; the interceptors do the rest. `get` and `query` only read:
- * they fail sooner, and may go out a second time. `post` carries something out, and has a minute for it.
+ * The one way from a data service to the bank, whose paths begin with a slash, and to its partners by their full URLs. The
+ * interceptors do the rest. `get` and `query` only read: they fail sooner, and may go out a second time. `post` carries
+ * something out, and has a minute for it.
  */
 @Service()
 export class HttpService {
@@ -48,8 +50,9 @@ export class HttpService {
     options: CallOptions = {},
   ): Promise<T> {
     const { responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
+    const address = url.startsWith('/') ? Environment.BASE_BACKEND_WORKER + url : url;
     return firstValueFrom(
-      this.client.request(method, url, { ...request, responseType, timeout, body } as object),
+      this.client.request(method, address, { ...request, responseType, timeout, body } as object),
     ) as Promise<T>;
   }
 }

@@ -32,11 +32,11 @@ export class RemoteConfigService {
   private keyRequest?: Promise<void>;
 
   getRemoteConfig(): Promise<RemoteConfig> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/config`, { timeout: START_UP_LIMIT_MS });
+    return this.http.get('/config', { timeout: START_UP_LIMIT_MS });
   }
 
   getRemotePublicKey(): Promise<{ PUBLIC_KEY: string }> {
-    return this.http.get(`${Environment.BASE_BACKEND_WORKER}/rsa`, { timeout: START_UP_LIMIT_MS });
+    return this.http.get('/rsa', { timeout: START_UP_LIMIT_MS });
   }
 
   /** Runs before the first screen. The app starts in every case: without the bank's answers, in maintenance. */

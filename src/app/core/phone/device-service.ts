@@ -39,15 +39,14 @@ export class DeviceService {
   private ipLookup?: Promise<IpInfo>;
 
   getTokenizedKeyboard(identifier: DeviceIdentifier): Promise<TokenizedKeyboard> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/keyboard/get/${encodeURIComponent(identifier)}`;
-    return this.http.get(url, { timeout: ANSWER_LIMIT_MS });
+    return this.http.get(`/keyboard/get/${encodeURIComponent(identifier)}`, { timeout: ANSWER_LIMIT_MS });
   }
 
   /** Makes the device known to the bank. */
   async createIdentifier(): Promise<DeviceIdentifier> {
     const { ip } = await this.getIP();
     return this.http.post(
-      `${Environment.BASE_BACKEND_WORKER}/keyboard/deviceidentificator`,
+      '/keyboard/deviceidentificator',
       {
         generateAppId: crypto.randomUUID(),
         platform: getPlatformName(),

@@ -1,7 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 import type { ParameterValue } from '@app/core/data/parameter-value';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { transformBase64toBlob, writeCacheFile } from './documents';
 import { isNative } from './platform';
@@ -17,8 +16,7 @@ export class PdfService {
 
   /** The address of the document that the bank publishes under the code. */
   async getPdf(code: string): Promise<string> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/parameterhbk/${code}`;
-    const { value } = await this.http.get<ParameterValue>(url);
+    const { value } = await this.http.get<ParameterValue>(`/parameterhbk/${code}`);
     if (!value) throw new Error(`There is no document under ${code}`);
     return value;
   }

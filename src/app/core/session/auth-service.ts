@@ -141,9 +141,8 @@ export class AuthService {
     body: unknown,
     timeout?: number,
   ): Promise<SessionToken> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/admin/user/${kind}/token`;
     const context = new HttpContext().set(REPEATABLE, true);
-    const token = await this.http.post<SessionToken | null>(url, body, {
+    const token = await this.http.post<SessionToken | null>(`/admin/user/${kind}/token`, body, {
       headers: this.headers(),
       timeout,
       context,
@@ -154,7 +153,7 @@ export class AuthService {
 
   private revoke(revokeToken: string, headers: Record<string, string>, accessToken?: string): Promise<void> {
     return this.http.post(
-      `${Environment.BASE_BACKEND_WORKER}/admin/user/revoke/token`,
+      '/admin/user/revoke/token',
       { revokeToken },
       { headers, timeout: SIGN_IN_LIMIT_MS, context: new HttpContext().set(ACCESS_TOKEN, accessToken) },
     );

@@ -1,6 +1,5 @@
 import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import type { Refusal } from '@app/core/http/refusal';
 
@@ -25,7 +24,9 @@ export class CreditLineService {
 
   /** Any answer is a success, unless it has a code that says otherwise. */
   createCreditLineExtension(request: CreditLineExtensionRequest): Promise<Refusal | null> {
-    const url = `${Environment.BASE_BACKEND_WORKER}/hbk/promotion/incrementlinehb/validateOTPlineIncrement`;
-    return this.http.post(url, { ...request, channel: AppConstants.CHANNEL_NAME });
+    return this.http.post('/hbk/promotion/incrementlinehb/validateOTPlineIncrement', {
+      ...request,
+      channel: AppConstants.CHANNEL_NAME,
+    });
   }
 }

@@ -1,10 +1,9 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { answerRefusal, readRefusal, type Refusal } from '@app/core/http/refusal';
 import { isLike } from '@app/core/utils/shapes';
 
-const PATH = `${Environment.BASE_BACKEND_WORKER}/product/rescheduling/tc`;
+const PATH = '/product/rescheduling/tc';
 
 export interface ReschedulingQuestionnaire {
   id: string;

@@ -1,6 +1,5 @@
 import { computed, inject, Service, signal } from '@angular/core';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -128,9 +127,6 @@ export class DatacardService {
   }
 
   private post<T>(operation: string, body: object): Promise<T> {
-    return this.http.post(
-      `${Environment.BASE_BACKEND_WORKER}/card/credit-card/visualization/${operation}`,
-      body,
-    );
+    return this.http.post(`/card/credit-card/visualization/${operation}`, body);
   }
 }

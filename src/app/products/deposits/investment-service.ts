@@ -1,5 +1,4 @@
 import { inject, Service } from '@angular/core';
-import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { completeList, isLike } from '@app/core/utils/shapes';
 
@@ -29,7 +28,7 @@ export class InvestmentService {
 
   async getDespositList(): Promise<FixedTermDeposit[]> {
     const answer = await this.http.get<{ code: number; data: unknown }>(
-      `${Environment.BASE_BACKEND_WORKER}/productshbk/passive/investment/list-deposits`,
+      '/productshbk/passive/investment/list-deposits',
     );
     if (!isLike(answer, { code: 0 })) throw new Error('The answer holds no deposits');
     return answer.code === 0 ? completeList<FixedTermDeposit>(answer.data, { accountNumber: '' }) : [];
