@@ -12,6 +12,8 @@ import { TRANSFER_MIN_AMOUNT } from './transfer-limits';
 /** Amounts begin with cents, so an error must not jump at the first digits. */
 export const TYPING_MS = 400;
 
+export const INSUFFICIENT_BALANCE = 'Saldo insuficiente. El monto excede tu saldo disponible';
+
 /** A transfer is in the currency of the account that it comes from. */
 export function currencyOf(origin: PassiveAccount | undefined) {
   return (origin?.codeCurrency ?? AppConstants.SOLES_CURRENCY_CODE) === AppConstants.SOLES_CURRENCY_CODE

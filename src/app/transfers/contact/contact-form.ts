@@ -3,7 +3,7 @@ import { form } from '@angular/forms/signals';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, TYPING_MS } from '../transfer-rules';
+import { currencyOf, INSUFFICIENT_BALANCE, TYPING_MS } from '../transfer-rules';
 
 /** What the customer enters for a transfer to a contact, and what is wrong with it. */
 export class ContactForm {
@@ -32,7 +32,7 @@ export class ContactForm {
   private explain(amount: number | null): string {
     if (amount === null) return '';
     const balance = this.origin()?.availableAmount ?? Infinity;
-    if (toCents(amount) > toCents(balance)) return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (toCents(amount) > toCents(balance)) return INSUFFICIENT_BALANCE;
     if (toCents(amount) > toCents(this.limit())) return `Max ${this.limit()} soles por operación`;
     return amount < TRANSFER_MIN_AMOUNT ? `El monto debe ser mayor o igual a ${TRANSFER_MIN_AMOUNT}` : '';
   }

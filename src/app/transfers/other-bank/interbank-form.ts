@@ -5,7 +5,13 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, requireDocumentNumber, TYPING_MS } from '../transfer-rules';
+import {
+  currencyOf,
+  findDocumentType,
+  INSUFFICIENT_BALANCE,
+  requireDocumentNumber,
+  TYPING_MS,
+} from '../transfer-rules';
 import { explainCci, requireCci } from './destination';
 
 export const MAX_DESCRIPTION = 200;
@@ -83,8 +89,7 @@ export class InterbankForm {
     if (amount === null || !origin) return '';
     const { value, symbol } = currencyOf(origin);
     const limit = this.limits()[value];
-    if (toCents(amount) > toCents(origin.availableAmount))
-      return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (toCents(amount) > toCents(origin.availableAmount)) return INSUFFICIENT_BALANCE;
     if (toCents(amount) < toCents(TRANSFER_MIN_AMOUNT))
       return `El monto mínimo de transferencia es debe ser ${symbol} ${TRANSFER_MIN_AMOUNT}.`;
     return toCents(amount) > toCents(limit) ? `El límite diario de transferencia es ${symbol} ${limit}.` : '';

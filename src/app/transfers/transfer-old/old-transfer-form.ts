@@ -6,7 +6,7 @@ import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { settings } from '@settings';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, isWithin, TYPING_MS } from '../transfer-rules';
+import { currencyOf, findDocumentType, INSUFFICIENT_BALANCE, isWithin, TYPING_MS } from '../transfer-rules';
 import type { LegacyTransferRequest } from '../transfer-service';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
 
@@ -151,8 +151,7 @@ export class OldTransferForm {
     if (amount === null || !origin) return '';
     const { value, label_lc } = this.currency();
     const maximum = this.betweenOwnAccounts ? Infinity : this.limits()[value];
-    if (toCents(amount) > toCents(origin.availableAmount))
-      return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (toCents(amount) > toCents(origin.availableAmount)) return INSUFFICIENT_BALANCE;
     if (isWithin(amount, maximum)) return '';
     const range = this.betweenOwnAccounts
       ? `mayor o igual a ${TRANSFER_MIN_AMOUNT}`

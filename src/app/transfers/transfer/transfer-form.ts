@@ -4,7 +4,14 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
 import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, isWithin, requireDocumentNumber, TYPING_MS } from '../transfer-rules';
+import {
+  currencyOf,
+  findDocumentType,
+  INSUFFICIENT_BALANCE,
+  isWithin,
+  requireDocumentNumber,
+  TYPING_MS,
+} from '../transfer-rules';
 
 const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN } = AppConstants;
 
@@ -91,8 +98,7 @@ export class TransferForm {
     const origin = this.origin();
     if (amount === null || !origin) return '';
     const { label_lc } = this.currency();
-    if (toCents(amount) > toCents(origin.availableAmount))
-      return 'Saldo insuficiente. El monto excede tu saldo disponible';
+    if (toCents(amount) > toCents(origin.availableAmount)) return INSUFFICIENT_BALANCE;
     if (isWithin(amount, this.maximum())) return '';
     return this.betweenOwnAccounts
       ? `El monto debe ser mayor o igual a ${TRANSFER_MIN_AMOUNT} ${label_lc}`
