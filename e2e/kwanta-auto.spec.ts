@@ -80,10 +80,12 @@ test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and
 });
 
 test('the promoted Kwanta opens at its plan, and needs no simulation', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
   await open(page, 'Solo en 12 cuotas');
   const plan = page.locator('app-loan-plan');
   await expect(plan).toContainText(/Monto a abonar.*S\/ 2,500.*Nº de cuotas.*12/s);
   await expect(plan.getByText('Vuelve a Simular')).toHaveCount(0);
+  await expect(button(page, 'Continuar')).toBeInViewport();
   await payInto(page, 'Cuenta Sueldo');
   await approveBySms(page, sandbox);
   await expect(page.getByText('Has retirado un Kwanta de S/ 2,500 en 12 cuotas.')).toBeVisible();

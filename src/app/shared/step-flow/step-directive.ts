@@ -20,9 +20,11 @@ export class StepDirective {
   constructor() {
     const step = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     takeFocusOnChange(this.appStep, () => step.querySelector('h2') ?? step);
-    let isWaiting = false;
+    let isWaiting: boolean | undefined;
     afterRenderEffect(() => {
       const isCurrent = !!this.appStep();
+      // A page may also open at a later step.
+      isWaiting ??= step.closest('ion-content')?.querySelector('.step') !== step;
       if (isCurrent && isWaiting) show(step);
       isWaiting = !isCurrent;
     });
