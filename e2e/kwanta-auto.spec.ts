@@ -125,6 +125,16 @@ test('whoever wants more than the limit can be called by an adviser, once', asyn
   expect(await bodiesOf(sandbox, 'leadV2')).toMatchObject([{ callCenterReason: 'LIMIT-AMOUNT-EXCEEDED' }]);
 });
 
+test('a Kwanta without numbers of instalments is a failure, not a dead form', async ({ page, sandbox }) => {
+  const known = { codeProduct: '005', nameProduct: 'KWANTA', productRealName: 'Kwanta', endToEnd: true };
+  const offer = { ...known, maximumAmount: 3200, maximumTimeMonth: 36 };
+  await sandbox.rule({ path: '/financialsoffers/ruooffers', body: [offer], times: 9 });
+  await open(page);
+  await expect(page.getByText('un asesor te ayudará a finalizar el desembolso')).toBeVisible();
+  await button(page, 'Cerrar').click();
+  await page.waitForURL('**/home/credit');
+});
+
 test('without a loan at hand, its pages lead home', async ({ page }) => {
   await signIn(page);
   for (const step of ['', '/detail', '/success']) {

@@ -88,7 +88,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
   /** The plan that the bank promotes. It needs no simulation. */
   protected readonly promotion = this.state.isKwantaPromotional ? describePromotion(this.offer) : undefined;
   /** Numbers of instalments. */
-  protected readonly terms = this.promotion ? [this.promotion.term] : this.offer.termsProduct2;
+  protected readonly terms = this.promotion ? [this.promotion.term] : (this.offer.termsProduct2 ?? []);
 
   private readonly initial: KwantaAnswers = {
     amount: this.promotion?.amount ?? this.available,
@@ -136,6 +136,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
     const { signal } = this.visit;
     try {
       await this.user.getUserInformation();
+      if (!this.initial.term) throw new Error('The offer holds no numbers of instalments');
     } catch (failure) {
       if (!signal.aborted) await this.exit.tellFailure(this.offer, readRefusal(failure));
       return;
