@@ -135,6 +135,19 @@ for (const [title, rule, advice] of [
   });
 }
 
+test('whoever has gone on to another page hears there that the code was wrong', async ({ page, sandbox }) => {
+  await open(page);
+  await askForCode(page);
+  const refusal = { code: 620, message: 'El código es incorrecto.', countNumber: 1, maxNumberAttemps: 3 };
+  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, body: refusal, delayMs: 2000 });
+  await enterCode(page, sandbox);
+  await button(page, 'Abonar Kwanta').click();
+  await button(page, 'Menú').last().click();
+  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await page.waitForURL('**/home/payments');
+  await expect(page.getByText('Contáctanos al')).toBeVisible();
+});
+
 test('the survey takes a comment only with the answer that asks for it', async ({ page, sandbox }) => {
   await open(page);
   await button(page, '¿No te convence ninguno?').click();

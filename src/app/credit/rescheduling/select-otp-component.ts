@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { OtpConstants } from '@app/core/constants/otp-constants';
@@ -6,6 +6,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { UserProfile } from '@app/core/data/user-profile';
 import { UserService } from '@app/core/data/user-service';
 import type { Refusal } from '@app/core/http/refusal';
+import { watchPresence } from '@app/core/utils/presence';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
@@ -39,11 +40,11 @@ interface Channel {
   styleUrls: ['../../shared/step-flow/step-form.scss', './select-otp-component.scss'],
 })
 export class SelectOtpComponent {
-  private readonly destroyRef = inject(DestroyRef);
   protected readonly dialogs = inject(ReschedulingDialogService);
   private readonly execution = inject(ExecutionService);
   private readonly navigation = inject(NavController);
   private readonly rescheduling = inject(ReschedulingService);
+  private readonly isPresent = watchPresence();
 
   readonly plan = input.required<SimulatedPlan>();
   /** Its conditions. Until then only "Cancelar" works. */
@@ -71,10 +72,10 @@ export class SelectOtpComponent {
     this.sending.set(true);
     const { reschedulingKey } = this.plan();
     const answer = await this.rescheduling.sendOTP({ actionTypeOTP: channel.type, reschedulingKey });
-    if (this.destroyRef.destroyed || channel !== this.channel()) return;
+    if (channel !== this.channel()) return;
     this.sending.set(false);
     if (answer.code === 0) this.isFresh.set(true);
-    else await this.showRefusal(answer);
+    else if (this.isPresent()) await this.showRefusal(answer);
   }
 
   protected async reschedule(event: Event): Promise<void> {
@@ -104,7 +105,7 @@ export class SelectOtpComponent {
     this.code.set('');
     this.smsCheckMessage.set(message);
     // The customer has left the page while the bank made up its mind.
-    if (this.destroyRef.destroyed) await this.dialogs.tell(message);
+    if (!this.isPresent()) await this.dialogs.tell(message);
   }
 
   private async openReceipt(state: ReschedulingReceipt): Promise<void> {

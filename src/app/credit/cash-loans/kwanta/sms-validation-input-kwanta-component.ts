@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, type OnInit, output, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
@@ -16,6 +16,7 @@ import {
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { ValidationService } from '@app/core/data/validation-service';
 import { answerRefusal } from '@app/core/http/refusal';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -57,7 +58,6 @@ export interface KwantaSuccessNavState {
 })
 export class SmsValidationInputKwantaComponent implements OnInit {
   private readonly alerts = inject(AlertService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly events = inject(KwantaEventsService);
   private readonly execution = inject(ExecutionService);
   private readonly exit = inject(LoanExitService);
@@ -66,6 +66,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
   private readonly validation = inject(ValidationService);
+  private readonly isPresent = watchPresence();
 
   readonly offer = input.required<LoanOffer>();
   readonly promotional = input.required<KwantaPromotional>();
@@ -92,12 +93,12 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     this.sending.set(true);
     const { hashCode } = this.consent().contact;
     const answer = await this.validation.sendOTPKwanta({ hashCode }).catch(() => undefined);
-    if (this.destroyRef.destroyed) return;
+    if (!this.isPresent()) return;
     this.sending.set(false);
     this.isFresh.set(answer?.code === 0);
     if (this.isFresh()) return;
     const again = await this.alerts.openErrorAlert(this.router.url, { hideExit: true });
-    if (again && !this.destroyRef.destroyed) void this.sendOTP();
+    if (again && this.isPresent()) void this.sendOTP();
   }
 
   protected async showItIsNotMyNumberModal(): Promise<void> {
@@ -148,7 +149,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     maxNumberAttemps,
   }: KwantaRequisitionResult): void {
     const isLast = countNumber >= maxNumberAttemps;
-    if (code !== CashLoanConstants.CODE_WRONG_SMS || isLast || this.destroyRef.destroyed) {
+    if (code !== CashLoanConstants.CODE_WRONG_SMS || isLast || !this.isPresent()) {
       void this.exit.tellRefusal(KWANTA_SMS_DISBURSEMENT_ERROR_MODAL);
       return;
     }
