@@ -72,3 +72,20 @@ test("a browser's back gesture closes what lies open, then takes back the last s
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/transfers$/);
 });
+
+test.describe('for customers who like motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('the first page that slides in without a connection offers another try', async ({ page, context }) => {
+    await signIn(page);
+    await expect(page.getByRole('button', { name: 'Ver movimientos' }).first()).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await context.setOffline(true);
+    await page.getByRole('link', { name: 'Pagos' }).click();
+    const again = page.getByRole('button', { name: 'Reintentar', exact: true });
+    await expect(again).toBeVisible();
+    await context.setOffline(false);
+    await again.click();
+    await expect(page.getByRole('radio').first()).toBeVisible();
+  });
+});

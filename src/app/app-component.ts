@@ -11,6 +11,7 @@ import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
 import { ignoreStrayTaps } from '@app/shared/button/stray-taps';
 import { keepFocusOnPage } from '@app/shared/focus/page-focus';
+import { startSliding } from './provide-ionic';
 
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
@@ -98,6 +99,7 @@ export class AppComponent {
     startPage.remove();
     void this.app.whenStable().then(() => {
       // The customer signs in next, and is home: the code for it loads while they type.
+      void startSliding();
       void import('./access/login/sign-in');
       void import('./home/home.routes');
       void import('./home/dashboard/home-page');

@@ -7,11 +7,7 @@ import { initialize } from '@ionic/core/components';
  * would wait for before the login page. `shared/modal` loads them with the first one that opens.
  */
 export function provideIonic(): EnvironmentProviders {
-  const config = {
-    mode: 'ios',
-    useSetInputAPI: true,
-    animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
-  } as const;
+  const config = { mode: 'ios', useSetInputAPI: true, animated: false } as const;
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {
@@ -21,4 +17,16 @@ export function provideIonic(): EnvironmentProviders {
     provideComponentInputBinding(),
     AngularDelegate,
   ]);
+}
+
+/**
+ * From now on pages and dialogs slide in, if the customer likes motion. Ionic would fetch the slide with the first page
+ * that needs it, and without a connection leave that page unfinished for good.
+ */
+export async function startSliding(): Promise<void> {
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  const { iosTransitionAnimation } = await import('./page-slide');
+  const { Ionic } = window as unknown as { Ionic: { config: Map<string, unknown> } };
+  Ionic.config.set('navAnimation', iosTransitionAnimation);
+  Ionic.config.set('animated', true);
 }
