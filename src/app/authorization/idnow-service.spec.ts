@@ -28,6 +28,15 @@ test.each([
   expect(answer).toEqual({ isEnrolled, uuidDeviceReturn: 'phone' });
 });
 
+test('a phone that has Kelvo is not taken for a removed one because the service says nothing', async () => {
+  const service = serviceFor({}, {});
+  vi.spyOn(service, 'getDeviceStatusSDK').mockResolvedValue({} as never);
+  const marker = vi.spyOn(service, 'isActivationComplete').mockResolvedValue(true);
+  await expect(service.getDeviceStatus('45871236')).rejects.toThrow();
+  marker.mockResolvedValue(false);
+  await expect(service.getDeviceStatus('45871236')).resolves.toMatchObject({ isEnrolled: false });
+});
+
 test.each([
   ['confirmed', { code: '00' }, { code: '00', status: 'R' }, true],
   ['unconfirmed, but the phone is no longer enrolled', {}, { code: '00', status: 'B' }, true],

@@ -32,11 +32,11 @@ export class IdnowService {
     const request = await this.createRequest(documentNumber, uuidDevice);
     const { code, status } = await this.digitalAuth.getDeviceStatusOnBoardingApi(request);
     const isKnown = code === SDK_SUCCESS_CODE && status?.toUpperCase() === DeviceStatusCodes.ENROLLED;
-    return {
-      // An activation that broke off at its very end is known there, but this phone can't approve anything.
-      isEnrolled: isKnown && (!!uuidDevice || (await this.isActivationComplete())),
-      uuidDeviceReturn: request.uuidDevice,
-    };
+    // An activation that broke off at its very end is known there, but this phone can't approve anything.
+    const isComplete = !!uuidDevice || (await this.isActivationComplete());
+    // Taken for a removed one, this phone would lose its Kelvo.
+    if (!uuidDevice && isComplete && !code) throw new Error('The service says nothing of this phone');
+    return { isEnrolled: isKnown && isComplete, uuidDeviceReturn: request.uuidDevice };
   }
 
   /** Ends Kelvo on a phone. Rejects while the phone could still approve transactions. */
