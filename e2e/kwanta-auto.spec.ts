@@ -135,6 +135,15 @@ test('a Kwanta without numbers of instalments is a failure, not a dead form', as
   await page.waitForURL('**/home/credit');
 });
 
+test('nobody accepts a Kwanta without knowing its rate', async ({ page, sandbox }) => {
+  await open(page);
+  const plan = { hashCode: 'any', term: 12, amountToPayMonthly: 200 };
+  const body = { code: 0, hashCode: 'any', loanSimulator: [plan] };
+  await sandbox.rule({ path: `${LOANS}/simulatorV2`, body });
+  await simulate(page, '2000');
+  await expect(page.getByText('un asesor te ayudará a finalizar el desembolso')).toBeVisible();
+});
+
 test('without a loan at hand, its pages lead home', async ({ page }) => {
   await signIn(page);
   for (const step of ['', '/detail', '/success']) {
