@@ -11,7 +11,6 @@ import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
 import { readRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
-import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -33,7 +32,7 @@ import {
 import { LoanFiguresComponent } from '../simulator/loan-figures-component';
 import { describeLimits, findLimits } from '../simulator/loan-limits';
 import { LoanPlanComponent } from '../simulator/loan-plan-component';
-import { LoanSimulationService, refused } from '../simulator/loan-simulation-service';
+import { LoanSimulationService } from '../simulator/loan-simulation-service';
 import { LoanSimulatorComponent } from '../simulator/loan-simulator-component';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;
@@ -223,10 +222,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
         cellphone: cellphone ?? '',
       });
       if (visit.aborted) return undefined;
-      const plan = await this.simulations.readPlan(this.offer, amount!, response);
-      // Nobody accepts a loan without knowing what it costs.
-      if (typeof plan === 'object' && !isLike(plan, { tcea: 0 })) throw refused(response);
-      return plan;
+      return await this.simulations.readPlan(this.offer, amount!, response, ['tcea']);
     } catch (failure) {
       if (!visit.aborted) await this.exit.tellFailure(this.offer, readRefusal(failure));
       return undefined;

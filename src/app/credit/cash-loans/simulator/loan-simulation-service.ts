@@ -11,6 +11,8 @@ import { AMOUNT_LIMIT_LEAD_BODY } from '@app/shared/modal/messages/cash-loan-mes
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type LoanSimulationSummary, productOf } from '../cash-loan';
 
+type Rate = 'tem' | 'tea' | 'tcea' | 'chargeRate';
+
 /** Reads what the bank answers when it works out a loan. */
 @Service()
 export class LoanSimulationService {
@@ -18,18 +20,20 @@ export class LoanSimulationService {
 
   /**
    * Answers the plan for the amount, or the bank's word on why there is none. Nothing when the customer has been told
-   * already.
+   * already. Nobody accepts a loan without knowing what it costs: a plan has the named rates.
    */
   async readPlan(
     offer: LoanOffer,
     amount: number,
     response: LoanSimulationResponse,
+    rates: Rate[],
   ): Promise<LoanSimulationSummary | string | undefined> {
     const { code, loanSimulator, hashCode, contractedAmount = 0, prime = 0 } = response;
     if (code === CashLoanConstants.CODE_AMOUNT_EXCEEDED && (await this.offerCall(offer))) return undefined;
     if (String(code) !== '0') return explain(response);
     const [option] = entriesLike<LoanSimulationSummary>(loanSimulator, { term: 0, amountToPayMonthly: 0 });
-    if (!option || !hashCode || !amount) throw refused(response);
+    const hasRates = rates.every((rate) => !Number.isNaN(parseFloat(String(option?.[rate]))));
+    if (!option || !hasRates || !hashCode || !amount) throw refused(response);
     return { ...option, keySimulator: hashCode, amount, contractedAmount, prime };
   }
 

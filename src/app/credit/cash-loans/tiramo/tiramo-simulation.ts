@@ -3,7 +3,6 @@ import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/e
 import { AppConstants } from '@app/core/constants/app-constants';
 import { type LoanSimulationResponse, SimulatorService } from '@app/core/data/simulator-service';
 import { readRefusal } from '@app/core/http/refusal';
-import { isLike } from '@app/core/utils/shapes';
 import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { LIFE_INSURANCE_CONFIRM_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
@@ -121,10 +120,12 @@ export class TiramoSimulation {
     if (String(response.code) === '0' && isLess) return explain(response);
     // Of a renewal, the customer gets what the old loan leaves.
     const amount = reengagement ? response.amount! : asked!;
-    const plan = await this.simulations.readPlan(offeringData, amount, response);
+    const plan = await this.simulations.readPlan(offeringData, amount, response, [
+      'tem',
+      'tea',
+      'chargeRate',
+    ]);
     if (typeof plan !== 'object') return plan;
-    // Nobody accepts a loan without knowing what it costs.
-    if (!isLike(plan, { tem: 0, tea: 0, chargeRate: 0 })) throw refused(response);
     return {
       offeringData,
       reengagement,
