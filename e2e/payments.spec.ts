@@ -163,8 +163,13 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   await next(page).click();
   await page.getByText('Cuenta Sueldo').click();
   await pay(page).dblclick();
+  const confirm = page.getByRole('button', { name: 'Confirmar' });
+  await confirm.waitFor();
+  // The third tap falls on what nobody has read yet.
+  await page.mouse.down({ clickCount: 3 });
+  await page.mouse.up({ clickCount: 3 });
   await sandbox.rule({ path: '/product/loans/payment/execution', delayMs: 1000 });
-  await page.getByRole('button', { name: 'Confirmar' }).dblclick();
+  await confirm.dblclick();
   await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
 
   await expect(page.getByText('Realizaste el pago de')).toContainText('S/ 437.07');

@@ -26,6 +26,7 @@ import type { CardButtonData } from './card-button-data';
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-2);
       max-width: 640px;
     }
@@ -34,6 +35,7 @@ import type { CardButtonData } from './card-button-data';
     }
     button {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space-4);
       min-height: 72px;

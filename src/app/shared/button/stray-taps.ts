@@ -1,25 +1,40 @@
+/** Of a double tap. */
+const MOST_MS = 500;
+const MOST_PIXELS = 24;
+
 /**
  * Whoever taps twice means what the first tap has hit, not what has come into its place since, such as the button of
- * the next step.
+ * the next step, or "Confirmar" where "Pagar" was.
  */
 export function ignoreStrayTaps(): void {
+  let last: PointerEvent | undefined;
+  let isSecond = false;
   let tapped: Element;
   let meant: Element;
   document.addEventListener(
     'pointerdown',
-    ({ target }) => {
-      tapped = (target as Element).closest('button, a, label') ?? (target as Element);
+    (event) => {
+      // iPhones count no taps.
+      isSecond = event.pointerType === 'touch' && !!last && isNear(event, last);
+      last = event;
+      tapped = (event.target as Element).closest('button, a, label') ?? (event.target as Element);
     },
     { capture: true },
   );
   document.addEventListener(
     'click',
     (event) => {
-      if (event.detail < 2) meant = tapped;
-      if (tapped === meant) return;
+      const isTap = event.detail > 0;
+      if (event.detail === 1 && !isSecond) meant = tapped;
+      if (!isTap || tapped === meant) return;
       event.preventDefault();
       event.stopPropagation();
     },
     { capture: true },
   );
+}
+
+function isNear(one: PointerEvent, other: PointerEvent): boolean {
+  const distance = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
+  return one.timeStamp - other.timeStamp < MOST_MS && distance < MOST_PIXELS;
 }
