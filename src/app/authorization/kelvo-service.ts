@@ -61,9 +61,16 @@ export class KelvoService {
    * changes nothing, while that phone could still approve.
    */
   async unsubscribeActiveDevice(documentNumber?: string): Promise<void> {
+    const owner = await this.storage.get<string>(KELVO_ACTIVATION_KEY);
     documentNumber ??= (await this.getUserPreLoggedForKelvo()) ?? undefined;
-    if (documentNumber) await this.blockAuthorizer({ documentType: Environment.DNI_CODE, documentNumber });
-    await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
+    const isBlocked =
+      !!documentNumber &&
+      (await this.blockAuthorizer({ documentType: Environment.DNI_CODE, documentNumber }));
+    // The Kelvo on this phone may be another customer's.
+    if (!owner || owner === documentNumber) {
+      if (isBlocked) await this.storage.remove(KELVO_ACTIVATION_KEY);
+      await this.idnow.clearEnrollmentIdNow().catch(() => undefined);
+    }
     this.unsubscribed.next();
   }
 
@@ -118,12 +125,13 @@ export class KelvoService {
     return !!(await this.firebase.getInitiativeKelvo(key))?.enabled;
   }
 
-  private async blockAuthorizer(person: Person): Promise<void> {
+  /** False when no phone approves for this customer. */
+  private async blockAuthorizer(person: Person): Promise<boolean> {
     const device = await this.firebase.getCurrentTokenKelvo(person);
-    if (!device?.uuidDevice) return;
+    if (!device?.uuidDevice) return false;
     await this.idnow.blockDevice(person.documentNumber, device.uuidDevice);
     await this.firebase.deleteCurrentTokenKelvo(person);
-    await this.storage.remove(KELVO_ACTIVATION_KEY);
+    return true;
   }
 }
 
