@@ -183,6 +183,17 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   expect(await pointsOf(sandbox)).toBe(10_700);
 });
 
+test('whoever has gone on to another page hears there that the code was wrong', async ({ page, sandbox }) => {
+  await askForMiles(page);
+  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', delayMs: 2000 });
+  await page.getByLabel('Código', { exact: true }).fill('000000');
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await page.waitForURL('**/home/payments');
+  await expect(page.getByText('Código incorrecto')).toBeVisible();
+});
+
 test('an authorization waits for those who come back, unless it has ended', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await signIn(page);

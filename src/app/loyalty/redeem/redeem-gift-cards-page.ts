@@ -224,9 +224,14 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   }
 
   private async leave(reason: ModalOptions): Promise<void> {
-    if (!this.router.url.startsWith(`/${HomeRoutes.REDEEM}`)) return;
+    if (!this.isOpen()) return;
     void this.modals.open(reason);
     await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+  }
+
+  /** The customer may have gone on to another page. */
+  private isOpen(): boolean {
+    return this.router.url.startsWith(`/${HomeRoutes.REDEEM}`);
   }
 
   private async redeemProduct(): Promise<void> {
@@ -278,5 +283,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     // The next code begins with a new session.
     if (String(result.code) === GONE_SESSION) this.account.set(undefined);
     if (!error) this.session.explain(result);
+    else if (!this.isOpen()) void this.session.showError(error);
   }
 }
