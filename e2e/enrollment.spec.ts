@@ -82,6 +82,9 @@ test('a card and its PIN open the way to a first password, unless the bank block
 }) => {
   await start(page, LUCERO);
   await button(page, 'Número de tarjeta').click();
+  await expect(page.getByLabel('Pin de 4 dígitos')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Número de tarjeta').click();
   const refusal = { messages: [JSON.stringify({ Code: 713, Message: '' })] };
   await sandbox.rule({ path: `${ACCOUNTS}/ValidatePinV2`, status: 400, body: refusal });
   await enterCard(page, sandbox, LUCERO);
