@@ -1,3 +1,5 @@
+import { DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
+
 export interface SavingsBenefit {
   readonly icon: string;
   /** HTML. */
@@ -17,10 +19,7 @@ const service = [
 
 export const BenefitListPlus: readonly SavingsBenefit[] = [
   interest,
-  row(
-    'i-cost-zero',
-    'El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el 31/12/2025.',
-  ),
+  row('i-cost-zero', DALVERO_EXEMPTION),
   twoWithdrawals,
   row('i-credit-card', debitCard),
   ...service,

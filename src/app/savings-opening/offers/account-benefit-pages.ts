@@ -1,4 +1,4 @@
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
 
 export interface AccountBenefitPage {
   readonly title: string;
@@ -24,10 +24,7 @@ const everyAccount = [
 
 const dalvero = savingsPage('Dalvero', [
   interest,
-  item(
-    'i-no-cost',
-    'El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el 31/12/2025.',
-  ),
+  item('i-no-cost', DALVERO_EXEMPTION),
   twoWithdrawals,
   ...everyAccount,
 ]);

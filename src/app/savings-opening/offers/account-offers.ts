@@ -1,4 +1,4 @@
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
 
 /** Of several accounts on offer, the one with the highest number decides which of the customer's data are checked. */
 export const AccountCodePriority: Readonly<Partial<Record<string, number>>> = {
@@ -18,11 +18,7 @@ export interface AccountOffer {
 
 /** The offer cards, in the order in which they are shown. */
 export const AccountOffers: readonly AccountOffer[] = [
-  offer(
-    AccountCodes.DALVERO,
-    'CUENTA DALVERO',
-    'El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el 31/12/2025.',
-  ),
+  offer(AccountCodes.DALVERO, 'CUENTA DALVERO', DALVERO_EXEMPTION),
   offer(
     AccountCodes.DALVERO_MINIMUM,
     'CUENTA DALVERO',
