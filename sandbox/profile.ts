@@ -51,7 +51,7 @@ export function addProfileEndpoints(api: Api): void {
 }
 
 /** By which the cash offers of a card know the customer. */
-export function hashCodeOf({ id }: Customer): string {
+function hashCodeOf({ id }: Customer): string {
   return `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`;
 }
 

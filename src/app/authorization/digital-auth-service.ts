@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
-import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
+import type { OnboardingRequest } from './onboarding-request';
 
 /** A transaction that waits for the customer's approval, as this phone answers it. */
 export interface TransactionAnswer {

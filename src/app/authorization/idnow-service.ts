@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
-import type { OnboardingRequest } from '@app/core/constants/onboarding-request';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
 import { completeList } from '@app/core/utils/shapes';
 import { KelvoDeviceMarkers } from './activation/enrollment-constants';
 import { DigitalAuthService } from './digital-auth-service';
+import type { OnboardingRequest } from './onboarding-request';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
 
 /** What the SDK says of this phone, ready for the onboarding service. */

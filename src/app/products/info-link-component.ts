@@ -1,8 +1,8 @@
 import { Component, inject, input, resource } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { getInfoLinkConfig, type InformationLinks } from '@app/core/cloud/configured-texts';
-import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import { StorageService } from '@app/core/session/storage-service';
+import { InfoLinkConstants } from './info-link-constants';
 
 /** What the bank has to say about a kind of product, such as its rates: a page of the app, or one of the web. */
 @Component({

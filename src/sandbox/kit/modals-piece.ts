@@ -4,7 +4,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
 import * as ModalMessages from '@app/shared/modal/messages';
 import { leadSuccessNotice } from '@app/shared/notices/lead-success-notice';
 import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
-import { PEP_INFORMATION } from '@app/shared/notices/pep-information';
+import { PEP_INFORMATION } from '@app/savings-opening/declaration/pep-information';
 
 @Component({
   template: `

@@ -57,7 +57,7 @@ export class ForcedUpdateService {
   }
 }
 
-export function getForceUpdateVersion(config: UpdateAppConfig): string {
+function getForceUpdateVersion(config: UpdateAppConfig): string {
   const { androidForceUpdateVersion, iosForceUpdateVersion, backwardVersionMaxAllowed } = config;
   const version = isNativePlatform('ios') ? iosForceUpdateVersion : androidForceUpdateVersion;
   return calculateAppVersionBreakpoint(version, Number(backwardVersionMaxAllowed));

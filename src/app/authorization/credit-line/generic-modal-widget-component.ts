@@ -16,7 +16,7 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { onWayOut } from '@app/shared/modal/way-out';
 import { type Approval, Authorization } from '../authorization';
 import { AuthorizationComponent } from '../authorization-component';
-import { WidgetService } from '../widget-service';
+import { WidgetService } from './widget-service';
 
 interface IncreaseAnswer {
   /** "OK", or why the bank refuses. */

@@ -24,7 +24,7 @@ import { ProductFrameComponent } from '../product-frame-component';
 import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
 import { describeExchange, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
-import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from '../zelmar-points-modal-component';
+import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from './zelmar-points-modal-component';
 
 const { LATAM } = AppConstants.GiftCardType;
 

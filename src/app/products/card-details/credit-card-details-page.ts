@@ -3,7 +3,6 @@ import type { ViewWillEnter } from '@ionic/angular/common';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import { countVisits } from '@app/core/data/count-visits';
 import { type CreditCardDetail, isAdditional } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
@@ -15,6 +14,7 @@ import { CardDataButtonComponent } from '../card-data/card-data-button-component
 import { DatacardService } from '../card-data/datacard-service';
 import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
 import { InfoLinkComponent } from '../info-link-component';
+import { InfoLinkConstants } from '../info-link-constants';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
 import { StatementButtonComponent } from '../statements/statement-button-component';

@@ -7,7 +7,7 @@ import {
   BenefitListSalaryMax,
   BenefitListSimple,
   type SavingsBenefit,
-} from '../savings-benefit-lists';
+} from './savings-benefit-lists';
 
 const byProduct: Partial<Record<string, readonly SavingsBenefit[]>> = {
   [AccountCodes.NIMBREL]: BenefitListNimbrel,

@@ -1,7 +1,6 @@
 import { Component, inject, resource, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { InfoLinkConstants } from '@app/core/constants/info-link-constants';
 import { countVisits } from '@app/core/data/count-visits';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
@@ -13,6 +12,7 @@ import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-compon
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
 import { InfoLinkComponent } from '../info-link-component';
+import { InfoLinkConstants } from '../info-link-constants';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { AccountBenefitsComponent } from './account-benefits-component';
 import { describeSavingMovement } from './saving-movement';

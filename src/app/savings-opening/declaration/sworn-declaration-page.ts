@@ -6,7 +6,6 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { navigationState } from '@app/core/utils/navigation-state';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { PEP_INFORMATION } from '@app/shared/notices/pep-information';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
@@ -18,6 +17,7 @@ import { hasSalaryPage, type OpenAccountNavState, OPENING_STEPS, SOLES } from '.
 import { OpeningStepsService } from '../opening-steps-service';
 import { AlternativeOpenAccountComponent } from './alternative-open-account-component';
 import { type Answer, AnswerTilesComponent } from './answer-tiles-component';
+import { PEP_INFORMATION } from './pep-information';
 
 const { ANSWER_NO, ANSWER_YES, TAX_DOMICILE_TOOLTIP } = OpenAccountConstants;
 

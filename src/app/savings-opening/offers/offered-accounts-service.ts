@@ -51,7 +51,7 @@ export class OfferedAccountsService {
 }
 
 /** The first of the most important ones decides which of the customer's data are asked for. */
-export function pickAccount(codes: readonly string[]): string {
+function pickAccount(codes: readonly string[]): string {
   const priority = (code: string) => AccountCodePriority[code] ?? -1;
   return codes.reduce((best, code) => (priority(code) > priority(best) ? code : best));
 }

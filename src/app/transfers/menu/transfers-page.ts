@@ -11,12 +11,12 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { TransferConstants } from '../transfer-constants';
 import { TransferErrorService } from '../transfer-error-service';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
+import type { TransferRouteState } from '../transfer-types';
 import {
   TRANSFER_MENU_OPTIONS,
   TRANSFER_MENU_OPTIONS_OLD,
   type TransferMenuOption,
-} from '../transfer-menu-options';
-import type { TransferRouteState } from '../transfer-types';
+} from './transfer-menu-options';
 
 const CONTACT_CARD = 4;
 

@@ -13,7 +13,6 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
-import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import {
   LEAD_NOT_REGISTERED_MODAL,
@@ -39,6 +38,7 @@ import {
 import { LoanAmountComponent } from '../loan-amount-component';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { TiramoConstants } from '../tiramo-constants';
 import { disbursementEvents } from './disbursement-events';
 import {
   type Disbursement,

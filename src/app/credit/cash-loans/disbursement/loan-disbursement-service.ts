@@ -10,11 +10,11 @@ import {
   type LoanSaveAccountResult,
   SimulatorService,
 } from '@app/core/data/simulator-service';
-import { isLike } from '@app/core/utils/shapes';
-import { KwantaConstants } from '@app/shared/cash-loans/kwanta-constants';
-import type { Ask } from '@app/shared/execution/execution-service';
 import { answerRefusal, type Refusal } from '@app/core/http/refusal';
+import { isLike } from '@app/core/utils/shapes';
+import type { Ask } from '@app/shared/execution/execution-service';
 import { type ExtraAccount, isAtOtherBank, type LoanDetailNavState, productOf } from '../cash-loan';
+import { KwantaConstants } from '../kwanta-constants';
 
 export type TransferType = LoanDisbursementRequest['transferType'];
 

@@ -1,7 +1,7 @@
 import type { AuthorizedOperation } from '@app/authorization/authorization';
 import { isNative } from '@app/core/phone/platform';
-import { KwantaConstants } from '@app/shared/cash-loans/kwanta-constants';
 import { cashLoans, isAtOtherBank, type LoanDetailNavState, productOf } from '../cash-loan';
+import { KwantaConstants } from '../kwanta-constants';
 import type { TransferType } from './loan-disbursement-service';
 
 const { OWN_BANK_CODE, OWN_BANK_NAME } = KwantaConstants;

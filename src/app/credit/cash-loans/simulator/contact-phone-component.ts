@@ -2,12 +2,12 @@ import { Component, computed, inject, input } from '@angular/core';
 import { type FieldTree, FormField, type SchemaPath, validate } from '@angular/forms/signals';
 import type { LoanProductSwitch } from '@app/core/data/loan-switches';
 import { UserService } from '@app/core/data/user-service';
-import { CellphoneValidator } from '@app/shared/cash-loans/cellphone-validator';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { CONTACT_PHONE_INFO } from '@app/shared/modal/messages/cash-loan-messages';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
+import { CellphoneValidator } from './cellphone-validator';
 
 /** A new number for the customer. Null keeps the one that the bank knows. */
 export type ContactPhone = string | null;

@@ -3,7 +3,6 @@ import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/e
 import { AppConstants } from '@app/core/constants/app-constants';
 import { type LoanSimulationResponse, SimulatorService } from '@app/core/data/simulator-service';
 import { readRefusal } from '@app/core/http/refusal';
-import { TiramoConstants } from '@app/shared/cash-loans/tiramo-constants';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { LIFE_INSURANCE_CONFIRM_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -11,6 +10,7 @@ import { productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
 import { explain, LoanSimulationService, refused } from '../simulator/loan-simulation-service';
+import { TiramoConstants } from '../tiramo-constants';
 import type { TiramoAnswers } from './tiramo-form';
 
 const { BTN_CLICK_EVENT, VIRTUAL_PAGE_EVENT } = LoanAnalyticsEvents;

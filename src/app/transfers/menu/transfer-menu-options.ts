@@ -1,5 +1,5 @@
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { TransferTypes } from './transfer-types';
+import { TransferTypes } from '../transfer-types';
 
 /** A card of the transfers menu. */
 export interface TransferMenuOption {

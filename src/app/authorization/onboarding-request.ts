@@ -1,5 +1,5 @@
 /** Who speaks to the onboarding and authorization services, and from where. */
-export interface CommonParamsRequest {
+interface CommonParamsRequest {
   appId: string;
   channel: string;
   /** Spelled so on the wire. */
@@ -7,7 +7,7 @@ export interface CommonParamsRequest {
   userAgent: string;
 }
 
-export interface CommonUserDataRequest {
+interface CommonUserDataRequest {
   enterpriseCode: string;
   userId: string;
   userType: string;

@@ -23,7 +23,7 @@ export const TOKEN_EXPLANATION = [
     }
     <button type="button" class="brand-button fill" (click)="sheet.dismiss()">Entendido</button>
   `,
-  styleUrl: '../shared/modal/titled-modal.scss',
+  styleUrl: '../../shared/modal/titled-modal.scss',
   styles: `
     p {
       margin-top: var(--space-1);
