@@ -54,6 +54,14 @@ test("a browser's back gesture closes what lies open, then takes back the last s
   page,
 }) => {
   await signIn(page);
+  const menu = page.getByRole('button', { name: 'Menú' }).last();
+  const exit = page.getByRole('button', { name: 'Cerrar sesión' });
+  await menu.click();
+  await expect(exit).toBeInViewport();
+  await page.goBack();
+  await expect(exit).not.toBeInViewport();
+  await expect(page).toHaveURL(/\/home$/);
+
   await page.goto('/home/transfers');
   await page.getByRole('button', { name: 'A otra cuenta' }).click();
   const account = page.getByLabel('Nº cuenta de destino');
@@ -61,10 +69,10 @@ test("a browser's back gesture closes what lies open, then takes back the last s
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(account).not.toBeEditable();
 
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await expect(page.getByRole('button', { name: 'Cerrar sesión' })).toBeInViewport();
+  await menu.click();
+  await expect(exit).toBeInViewport();
   await page.goBack();
-  await expect(page.getByRole('button', { name: 'Cerrar sesión' })).not.toBeInViewport();
+  await expect(exit).not.toBeInViewport();
   await expect(account).not.toBeEditable();
   await page.goBack();
   await expect(account).toBeEditable();

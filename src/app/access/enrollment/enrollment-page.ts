@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Platform, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -108,14 +108,6 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
 
   private readonly documentStep = viewChild(EnrollmentDocumentComponent);
   private backButton?: Subscription;
-
-  constructor() {
-    // The QR code opens this page as the first of its tab. The gesture would close the tab without asking anybody.
-    effect(() => {
-      const isFirst = (window as Partial<Window>).navigation?.canGoBack === false;
-      if (this.takesBackGesture() && isFirst) history.pushState(history.state, '');
-    });
-  }
 
   ionViewWillEnter(): void {
     if (this.isReset()) this.events.subcategory ??= 'Olvido de contraseña';

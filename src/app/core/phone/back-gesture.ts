@@ -13,6 +13,10 @@ export function answerBackGesture(): void {
   let wentBackFrom: number | undefined;
   let answer: Answer | undefined;
 
+  // Dialogs and the menu.
+  for (const opens of ['ionModalWillPresent', 'ionWillOpen']) {
+    document.addEventListener(opens, keepBackGestureHere);
+  }
   navigation.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
     if (answer) return;
     const isGesture = navigationType === 'traverse' && userInitiated && destination.index < here();
@@ -28,6 +32,15 @@ export function answerBackGesture(): void {
     answer();
     answer = wentBackFrom = undefined;
   });
+}
+
+/**
+ * Call it when there is something to close or to take back. On the first page of a tab the gesture would leave the site
+ * without asking anybody.
+ */
+export function keepBackGestureHere(): void {
+  const { navigation } = window as Partial<Window>;
+  if (navigation?.canGoBack === false) history.pushState(history.state, '');
 }
 
 /** Asks for it as Ionic does for the button. */

@@ -1,5 +1,6 @@
-import { DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
+import { DestroyRef, Directive, effect, ElementRef, inject, input } from '@angular/core';
 import { Platform } from '@ionic/angular/common';
+import { keepBackGestureHere } from '@app/core/phone/back-gesture';
 
 /** Above what turns the page, below menus and dialogs. */
 const PRIORITY = 10;
@@ -15,6 +16,7 @@ export class BackButtonDirective {
       if (this.appBackButton() === false || button.disabled || !button.checkVisibility()) return;
       event.register(PRIORITY, () => button.click());
     });
+    effect(() => this.appBackButton() !== false && keepBackGestureHere());
     inject(DestroyRef).onDestroy(() => presses.unsubscribe());
   }
 }
