@@ -7,7 +7,7 @@ const MOST_PIXELS = 24;
  * the next step, or "Confirmar" where "Pagar" was.
  */
 export function ignoreStrayTaps(): void {
-  let last: PointerEvent | undefined;
+  let last: MouseEvent | undefined;
   let isSecond = false;
   let tapped: Element;
   let meant: Element;
@@ -16,7 +16,6 @@ export function ignoreStrayTaps(): void {
     (event) => {
       // iPhones count no taps.
       isSecond = event.pointerType === 'touch' && !!last && isNear(event, last);
-      last = event;
       tapped = (event.target as Element).closest('button, a, label') ?? (event.target as Element);
     },
     { capture: true },
@@ -24,9 +23,11 @@ export function ignoreStrayTaps(): void {
   document.addEventListener(
     'click',
     (event) => {
-      const isTap = event.detail > 0;
+      // Keys and the app itself press buttons, too.
+      if (!event.detail) return;
+      last = event;
       if (event.detail === 1 && !isSecond) meant = tapped;
-      if (!isTap || tapped === meant) return;
+      if (tapped === meant) return;
       event.preventDefault();
       event.stopPropagation();
     },
@@ -34,7 +35,7 @@ export function ignoreStrayTaps(): void {
   );
 }
 
-function isNear(one: PointerEvent, other: PointerEvent): boolean {
+function isNear(one: MouseEvent, other: MouseEvent): boolean {
   const distance = Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
   return one.timeStamp - other.timeStamp < MOST_MS && distance < MOST_PIXELS;
 }
