@@ -9,6 +9,9 @@ export const Environment = {
   MAINTENANCE_MESSAGE:
     '¡Volveremos pronto con mejores servicios para ti! Puedes realizar tus operaciones desde tu Banca Móvil.' as
       string | undefined,
+  USING_MOCKS: false,
+  MOCK_SUCCESS_RATE: 1,
+  MOCK_DELAY_MILISECONDS: 1000,
   DNI_CODE: 'C',
   FOREIGN_CARD_CODE: '2',
   ...settings,

@@ -10,7 +10,7 @@ import { REPEATABLE, RequestRules, urlContains } from './request-rules';
 
 /** Lets nobody but the bank read what the app sends, and follows it when it changes its key. */
 export const encryptBodyInterceptor: HttpInterceptorFn = (request, next) => {
-  if (request.method !== 'POST') return next(request);
+  if (request.method !== 'POST' && request.method !== 'PUT') return next(request);
 
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   if (urlContains(request.url, RequestRules.CARD_OPERATION_PATHS)) headers['channelId'] = '1';

@@ -5,9 +5,16 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { REPEATABLE } from './request-rules';
 
+/** Sample answers of a call, used in its place while the environment runs on mocks. */
+export interface MockDefinition {
+  success?: unknown[];
+  failures?: unknown[];
+}
+
 export interface CallOptions {
   headers?: Record<string, string>;
   responseType?: 'json' | 'text';
+  mock?: MockDefinition;
   context?: HttpContext;
   /** Milliseconds after which a call without an answer fails with status 0. */
   timeout?: number;
@@ -16,10 +23,12 @@ export interface CallOptions {
 /** For reads. A connection that died without a word then fails like a broken one. */
 export const ANSWER_LIMIT_MS = 30_000;
 
+type Method = 'get' | 'post' | 'put' | 'delete';
+
 /**
  * The one way from a data service to the bank, whose paths begin with a slash, and to its partners by their full URLs. The
- * interceptors do the rest. `get` and `query` only read: they fail sooner, and may go out a second time. `post` carries
- * something out, and has a minute for it.
+ * interceptors do the rest. `get` and `query` only read: they fail sooner, and may go out a second time. All others carry
+ * something out, and have a minute for it.
  */
 @Service()
 export class HttpService {
@@ -38,21 +47,36 @@ export class HttpService {
     return this.httpCall('post', url, body, options);
   }
 
-  private read<T>(method: 'get' | 'post', url: string, body: unknown, options?: CallOptions): Promise<T> {
+  put<T>(url: string, body?: unknown, options?: CallOptions): Promise<T> {
+    return this.httpCall('put', url, body, options);
+  }
+
+  delete<T>(url: string, options?: CallOptions): Promise<T> {
+    return this.httpCall('delete', url, undefined, options);
+  }
+
+  private read<T>(method: Method, url: string, body: unknown, options?: CallOptions): Promise<T> {
     const context = (options?.context ?? new HttpContext()).set(REPEATABLE, true);
     return this.httpCall(method, url, body, { timeout: ANSWER_LIMIT_MS, ...options, context });
   }
 
-  private httpCall<T>(
-    method: 'get' | 'post',
-    url: string,
-    body: unknown,
-    options: CallOptions = {},
-  ): Promise<T> {
-    const { responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
+  private httpCall<T>(method: Method, url: string, body: unknown, options: CallOptions = {}): Promise<T> {
+    if (Environment.USING_MOCKS) return mockedAnswer<T>(options.mock);
+    const { mock: _, responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
     const address = url.startsWith('/') ? Environment.BASE_BACKEND_WORKER + url : url;
     return firstValueFrom(
       this.client.request(method, address, { ...request, responseType, timeout, body } as object),
     ) as Promise<T>;
   }
+}
+
+async function mockedAnswer<T>({ success, failures }: MockDefinition = { success: [] }): Promise<T> {
+  const fails = !success || (failures && Math.random() > Environment.MOCK_SUCCESS_RATE);
+  if (fails) throw pickOne(failures ?? []);
+  await new Promise((resolve) => setTimeout(resolve, Environment.MOCK_DELAY_MILISECONDS));
+  return pickOne(success) as T;
+}
+
+function pickOne(list: unknown[]): unknown {
+  return list[Math.floor(Math.random() * list.length)];
 }
