@@ -75,7 +75,7 @@ test('a transfer in a browser waits for the yes of the customer’s phone', asyn
 
   await expect(phone.getByText('S/ 350.00')).toBeVisible();
   await expect(phone.getByText('Transferencia Inmediata')).toBeVisible();
-  await expect(phone.getByText(/0[12]:\d\d/)).toBeVisible();
+  await expect(phone.getByText(/^0[12]:\d\d$/)).toBeVisible();
   await expect(authorize(phone)).toBeDisabled();
   expect(await transfersOf(sandbox)).toEqual([]);
 
