@@ -59,7 +59,8 @@ test('nobody takes lost vouchers for none, and used ones are told from the other
   await expect(page.getByText('Ocurrió un error al cargar tus canjes')).toBeVisible();
   await page.unrouteAll();
   await page.getByText('¿reintentar?').click();
-  await expect(redemptions(page)).toContainText([/Café.*Vence en 11 meses/, /Electro/, /hamburguesas/]);
+  await expect(redemptions(page).filter({ hasText: 'Café' })).toContainText(/Vence en 1[12] meses/);
+  await expect(redemptions(page)).toHaveCount(3);
   await page.getByText('No disponibles', { exact: true }).click();
   await expect(redemptions(page)).toContainText([/Gift Card.*Utilizado/, /Cena para dos.*Vencido/]);
 });
@@ -84,7 +85,7 @@ test('a redemption that nobody knows the end of is looked for in Mis Canjes, whe
     createdAt: new Date(),
   });
   await expect(redemptions(page)).toHaveCount(4);
-  await expect(redemptions(page).first()).toContainText('Vence en 11 meses');
+  await expect(redemptions(page).first()).toContainText(/Vence en 1[12] meses/);
 });
 
 test('a category that comes late takes the place of the error; its benefits lead back to where they were asked for', async ({

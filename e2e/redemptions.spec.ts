@@ -31,7 +31,12 @@ test('points become a code, once; it is found again, and marked as used', async 
   await next(page).dblclick();
   await kelvo(page).dblclick();
 
-  const today = new Date().toLocaleDateString('es-PE', { day: '2-digit', month: '2-digit', year: 'numeric' });
+  const today = new Intl.DateTimeFormat('es-PE', {
+    day: '2-digit',
+    month: '2-digit',
+    year: 'numeric',
+    timeZone: 'America/Lima',
+  }).format();
   await expect(page.locator('app-giftcard')).toContainText(`Canjeado${today}`);
   await expect(page.locator('app-redeemed-code svg')).toBeVisible();
   await expect(page.locator('app-giftcard')).toContainText('Tienes 11,600');

@@ -1,3 +1,4 @@
+import './clock.ts';
 import { join } from 'node:path';
 import { createSandbox } from './server.ts';
 
