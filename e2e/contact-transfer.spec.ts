@@ -94,6 +94,7 @@ test('a number without an account leads back to the contacts; another try asks w
   await page.getByRole('button', { name: 'Transferir a otro número' }).click();
   await page.getByLabel('Ingresar número de teléfono').fill('940125873');
   await next(page).click();
+  await page.getByText('MARTÍN SALAZAR PEÑA').waitFor();
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
   await page.getByLabel('Monto').fill('20.00');
