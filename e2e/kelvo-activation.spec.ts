@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { KELVO_PIN } from './support/kelvo-phone.ts';
+import { askForTransfer, KELVO_PIN } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test } from './support/test.ts';
 
@@ -141,12 +141,7 @@ test('whoever asks for Kelvo in the middle of a transfer, and thinks again, goes
   await page.goto('/login?phone=android');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
-  await page.goto('/home/transfers');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill('350.00');
-  await page.getByRole('button', { name: 'Continuar' }).click();
+  await askForTransfer(page);
   await page.getByRole('button', { name: 'Activar Token Digital' }).click();
   await page.getByLabel('DNI azul').waitFor();
   await page.getByRole('button', { name: 'Volver' }).last().click();

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
+import { askForTransfer, KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test } from './support/test.ts';
 
@@ -29,12 +29,7 @@ async function openDesktop(browser: Browser, sandbox: Sandbox): Promise<Page> {
 }
 
 async function transferWithKelvo(page: Page): Promise<void> {
-  await page.goto('/home/transfers');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill('350.00');
-  await page.getByRole('button', { name: 'Continuar' }).click();
+  await askForTransfer(page);
   await page.locator('app-widget-auth').getByText('KELVO').click();
 }
 

@@ -29,3 +29,13 @@ export async function openKelvoPhone(page: Page, sandbox: Sandbox, documentNumbe
     }
   }, stores);
 }
+
+/** Between the customer's own accounts, as far as its authorization. */
+export async function askForTransfer(page: Page): Promise<void> {
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill('350.00');
+  await page.getByRole('button', { name: 'Continuar' }).click();
+}
