@@ -65,7 +65,7 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
       const detail = { type: 'inside', url: '/home/extend-credit-line', body };
       document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
     }, promotionLine);
-  const amount = page.getByLabel('Tu línea de crédito será de');
+  const amount = page.getByRole('textbox', { name: 'Tu línea de crédito será de' });
   const go = page.getByRole('button', { name: 'Continuar' });
   const raise = page.getByRole('button', { name: 'Incrementar línea' });
   await signIn(page);

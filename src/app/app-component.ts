@@ -2,7 +2,6 @@ import { ApplicationRef, Component, inject, Injector } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonApp } from '@ionic/angular/ion-app';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { startSessionRecording } from '@app/core/analytics/session-recording';
 import { startSiteTag } from '@app/core/analytics/site-tag';
 import { RouteConstants } from '@app/core/constants/route-constants';
@@ -11,13 +10,14 @@ import { SwUpdateService } from '@app/core/environment/sw-update-service';
 import { isNative } from '@app/core/phone/platform';
 import { ignoreStrayTaps } from '@app/shared/button/stray-taps';
 import { keepFocusOnPage } from '@app/shared/focus/page-focus';
+import { PageOutlet } from '@app/shared/outlet/page-outlet';
 import { startSliding } from './provide-ionic';
 
 const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
 
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonRouterOutlet],
+  imports: [IonApp, PageOutlet],
   template: `
     <ion-app>
       <ion-router-outlet

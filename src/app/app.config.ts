@@ -13,7 +13,6 @@ import {
   withNavigationErrorHandler,
 } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
-import { IonicRouteStrategy } from '@ionic/angular/common';
 import { Environment } from '@app/core/environment/environment';
 import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
@@ -23,6 +22,7 @@ import { pinnedInterceptor } from '@app/core/http/pinned-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
 import { claimTab } from '@app/core/session/claim-tab';
+import { PageReuseStrategy } from '@app/shared/outlet/page-reuse-strategy';
 import { routes } from './app.routes';
 import { offerAnotherTry } from './navigation-failure';
 import { PageTitleStrategy } from './page-title-strategy';
@@ -43,7 +43,7 @@ export const appConfig: ApplicationConfig = {
     provideAppInitializer(claimTab),
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
     provideIonic(),
-    { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
+    { provide: RouteReuseStrategy, useClass: PageReuseStrategy },
     { provide: TitleStrategy, useExisting: PageTitleStrategy },
     provideRouter(routes, withComponentInputBinding(), withNavigationErrorHandler(offerAnotherTry)),
     provideServiceWorker('service-worker.js', {

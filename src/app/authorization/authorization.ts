@@ -6,6 +6,7 @@ import type { WidgetTransactionInfo } from '@app/core/constants/widget-transacti
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
+import { Visits } from '@app/core/session/visits';
 import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
 import type { WidgetResult } from './widget/widget-auth-component';
@@ -60,6 +61,8 @@ export class Authorization<Answer = unknown> {
   private readonly execution = inject(ExecutionService);
   private readonly navigation = inject(NavController);
   private readonly user = inject(UserService);
+  /** Of the page: the customer may approve on another one. */
+  private readonly visit = inject(Visits).current();
 
   /** The page is gone, or the customer: no widget is wanted any more. */
   private over = false;
@@ -146,6 +149,7 @@ export class Authorization<Answer = unknown> {
     this.approved = true;
     const taken = await this.execution.carryOut<Answer>({
       ...operation,
+      visit: this.visit,
       call: (ask) => operation.validate(approval, ask),
       finish: async (answer) => {
         this.approved = false;

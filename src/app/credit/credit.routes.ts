@@ -2,20 +2,22 @@ import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationStateGuard } from '@app/core/session/guards';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { isLike } from '@app/core/utils/shapes';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
 
 /** For pages that show what the page before, or a campaign, hands over. Without it they lead home. */
 function openedWith(sample: object): CanActivateFn {
   return (route, snapshot) => {
-    const router = inject(Router);
-    const record = router.currentNavigation()?.extras.state;
+    const record = navigationState();
     if (!record) return navigationStateGuard(route, snapshot);
-    return isLike(record, sample) || router.parseUrl(`/${RouteConstants.HOME}`);
+    return isLike(record, sample) || inject(Router).parseUrl(`/${RouteConstants.HOME}`);
   };
 }
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
+/** Campaigns lead there, and home. */
+const behindHome = { menuEntry: `/${RouteConstants.HOME}` };
 /** The way to the money lies behind the loans page. */
 const data = { menuEntry: `/${HomeRoutes.CREDIT}` };
 const chosenOffer = { offeringData: { codeProduct: '' } };
@@ -31,24 +33,28 @@ export const creditRoutes: Routes = [
   {
     path: RouteConstants.EXTEND_CREDIT_LINE,
     title: 'Incrementar línea de crédito',
+    data: behindHome,
     canActivate: [openedWith(creditLineOffer)],
     loadComponent: () => import('./credit-line/extend-credit-line-page').then((m) => m.ExtendCreditLinePage),
   },
   {
     path: `${RouteConstants.EXTEND_CREDIT_LINE}/${RouteConstants.VOUCHER}`,
     title: 'Comprobante',
+    data: behindHome,
     canActivate: [navigationStateGuard],
     loadComponent: () => import('@app/shared/receipt/voucher-page').then((m) => m.VoucherPage),
   },
   {
     path: RouteConstants.RESCHEDULING,
     title: 'Reprogramación de deuda',
+    data: behindHome,
     canActivate: [navigationStateGuard],
     loadComponent: () => import('./rescheduling/rescheduling-page').then((m) => m.ReschedulingPage),
   },
   {
     path: `${RouteConstants.RESCHEDULING}/${RouteConstants.VOUCHER}`,
     title: 'Reprogramación exitosa',
+    data: behindHome,
     canActivate: [openedWith({ debtAmount: 0 })],
     loadComponent: () =>
       import('./rescheduling/rescheduling-voucher-page').then((m) => m.ReschedulingVoucherPage),

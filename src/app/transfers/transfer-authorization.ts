@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { Authorization, type AuthorizedOperation } from '@app/authorization/authorization';
+import { watchPresence } from '@app/core/utils/presence';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
 import { TRANSFER_ERROR_CODE_MODALS } from './transfer-error-modals';
@@ -28,9 +28,8 @@ interface AuthorizedTransfer extends Pick<
 /** The authorization of a transfer, wherever its money goes. Explains itself when the bank refuses it. */
 export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<TransferResult> {
   const errors = inject(TransferErrorService);
-  const router = inject(Router);
+  const isShown = watchPresence();
   const { request, validate, refusals, refused, ...operation } = transfer;
-  let page = '';
   let sessionId = '';
 
   return new Authorization<TransferResult>({
@@ -38,7 +37,6 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
     doubt: 'balance',
     transactionInfo: TRANSFER_TRANSACTION_INFO,
     getToken: async () => {
-      page = router.url;
       const answer = await request();
       if (String(answer.code) !== '0') throw answer;
       sessionId = answer.sessionKey;
@@ -46,7 +44,7 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
     },
     refused: (reason) => {
       // Whoever has gone elsewhere is not told there what this page can't do.
-      if (router.url !== page) return;
+      if (!isShown()) return;
       const answer = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
       if (refused?.(answer)) return;
       const { code = '' } = answer;

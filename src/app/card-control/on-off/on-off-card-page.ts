@@ -8,7 +8,6 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Authorization } from '@app/authorization/authorization';
@@ -19,6 +18,7 @@ import { ProductService } from '@app/core/data/product-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { UserService } from '@app/core/data/user-service';
 import { onSessionEnd } from '@app/core/session/session-end';
+import { watchPresence } from '@app/core/utils/presence';
 import { delay } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -78,7 +78,8 @@ export class OnOffCardPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly offers = inject(RuoffersService);
   private readonly products = inject(ProductService);
-  private readonly router = inject(Router);
+  /** Whoever has gone elsewhere hears nothing of what could not be loaded: it is loaded anew when they are back. */
+  private readonly isShown = watchPresence();
   private readonly service = inject(OnOffRestrictionService);
   private readonly user = inject(UserService);
 
@@ -276,11 +277,6 @@ export class OnOffCardPage implements ViewWillEnter {
     if (++this.failedLoads >= LOADS_BEFORE_LEAVING) return this.leaveAfter(REQUEST_FAILED_MODAL);
     await this.modals.open(REQUEST_FAILED_RETRY_MODAL, { backdropDismiss: false });
     this.held.reload();
-  }
-
-  /** Whoever has gone elsewhere hears nothing of what could not be loaded: it is loaded anew when they are back. */
-  private isShown(): boolean {
-    return this.router.url === `/${HomeRoutes.ON_OFF_CARDS}`;
   }
 
   private async leaveAfter(message: ModalOptions, page: string = RouteConstants.HOME): Promise<void> {

@@ -2,7 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router, type Routes } from '@angular/router';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from './auth-service';
-import { authGuard, navigationStateGuard, returnUrlGuard } from './guards';
+import { authGuard, navigationStateGuard, returnUrlGuard, visitGuard } from './guards';
+import { Visits } from './visits';
 
 function openRoutes(routes: Routes, providers: unknown[] = []): Router {
   TestBed.configureTestingModule({
@@ -55,5 +56,44 @@ it.each([
   ]);
   await router.navigateByUrl(before);
   await router.navigateByUrl(url, extras);
+  expect(router.url).toBe(end);
+});
+
+it.each([
+  ['what was sent', '/home/pay', '', 'Ana', '/home/payments'],
+  ['what was sent, after an approval on this phone', '/home/pay', '/kelvo-auth', 'Ana', '/home/pay'],
+  ['the page before it', '/home/simulate', '', 'Ana', '/home/payments'],
+  ['its receipt', '/home/receipt', '', 'Ana', '/home/receipt'],
+  ['the receipt of another customer', '/home/receipt', '', 'Carmen', '/home'],
+])('back to %s', async (_case, url, before, customer, end) => {
+  sessionStorage.clear();
+  const auth = { currentToken: { sessionHash: 'Ana' } };
+  const page = (path: string) => ({
+    path,
+    canActivate: [navigationStateGuard],
+    data: { menuEntry: '/home/payments' },
+    children: [],
+  });
+  const router = openRoutes(
+    [
+      {
+        path: 'home',
+        canActivateChild: [visitGuard],
+        children: [{ path: 'payments', children: [] }, page('simulate'), page('pay'), page('receipt')],
+      },
+    ],
+    [{ provide: AuthService, useValue: auth }],
+  );
+  const visits = TestBed.inject(Visits);
+  /** As the browser's history keeps them. */
+  const entries: Record<string, object> = {};
+  for (const path of ['simulate', 'pay', 'receipt']) {
+    if (path === 'receipt') visits.spend(visits.current());
+    await router.navigateByUrl(`/home/${path}`, { state: { amount: 1 } });
+    entries[`/home/${path}`] = router.lastSuccessfulNavigation()!.extras.state!;
+  }
+  auth.currentToken.sessionHash = customer;
+  await router.navigateByUrl(before);
+  await router.navigateByUrl(url, { state: entries[url] });
   expect(router.url).toBe(end);
 });

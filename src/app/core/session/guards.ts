@@ -11,9 +11,11 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { Environment } from '@app/core/environment/environment';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { isNative } from '@app/core/phone/platform';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { AuthService } from './auth-service';
 import { StorageKeys } from './session-keys';
 import { SignOutService } from './sign-out-service';
+import { Visits } from './visits';
 
 /** Closes the area while the bank is in maintenance. */
 export const maintenanceGuard: CanMatchFn = () =>
@@ -56,29 +58,23 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
 };
 
 /**
- * The browser's history outlives a session. Whoever goes back to a page of an earlier one does not get what that page
- * was handed: it may be another customer's.
+ * Nobody gets back what another customer's page was handed, nor what led to something that was sent to the bank: it
+ * would be offered anew.
  */
-export const sessionStateGuard: CanActivateChildFn = () => {
-  const session = inject(AuthService).currentToken?.sessionHash;
-  const { extras } = inject(Router).currentNavigation()!;
-  if (extras.state) {
-    const { session: owner = session } = extras.state;
-    extras.state = owner === session ? { ...extras.state, session } : undefined;
-  }
-  return true;
+export const visitGuard: CanActivateChildFn = (route, { url }) => {
+  const router = inject(Router);
+  const visits = inject(Visits);
+  visits.begin(route);
+  const visit = visits.current();
+  const isOver = visit && visits.isSpent(visit) && !comesFromApproval(router);
+  if (!isOver || url === `/${RouteConstants.HOME}`) return true;
+  return router.parseUrl(route.data['menuEntry'] ?? `/${RouteConstants.HOME}`);
 };
 
-/**
- * For pages that work only with the record that the page before them hands over. A page that the customer left to
- * approve something with Kelvo still has it.
- */
+/** For pages that work only with the record that the page before them hands over. */
 export const navigationStateGuard: CanActivateFn = (_route, { url }) => {
   const router = inject(Router);
-  const cameFrom = String(router.lastSuccessfulNavigation()?.finalUrl ?? '');
-  if (router.currentNavigation()?.extras.state || cameFrom.startsWith(`/${RouteConstants.KELVO_AUTH}`)) {
-    return true;
-  }
+  if (navigationState() || comesFromApproval(router)) return true;
   const { TRANSFER, TRANSFERS, VOUCHER_TRANSFER, VOUCHER_TRANSFER_NEW } = HomeRoutes;
   const ofTransfers = [TRANSFER, VOUCHER_TRANSFER, VOUCHER_TRANSFER_NEW].some((path) => url === `/${path}`);
   return router.parseUrl(`/${ofTransfers ? TRANSFERS : RouteConstants.HOME}`);
@@ -97,6 +93,12 @@ export const returnUrlGuard: CanActivateFn = ({ queryParams }) => {
   inject(Location).replaceState(`/${RouteConstants.HOME}`);
   return new RedirectCommand(inject(Router).parseUrl(returnUrl), { replaceUrl: false });
 };
+
+/** A page that the customer left to approve something with Kelvo is still theirs. */
+function comesFromApproval(router: Router): boolean {
+  const before = String(router.lastSuccessfulNavigation()?.finalUrl ?? '');
+  return before.startsWith(`/${RouteConstants.KELVO_AUTH}`);
+}
 
 function askToSignIn(returnUrl: string): RedirectCommand {
   const login = inject(Router).createUrlTree([RouteConstants.LOGIN], { queryParams: { returnUrl } });

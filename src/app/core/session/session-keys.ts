@@ -13,6 +13,9 @@ export const SessionKeys = {
 /** The customer's loyalty category, for a reload of the page. */
 export const SEGMENT_KEY = 'segmentDirectionStorage';
 
+/** What the customer has begun and sent to the bank. */
+export const SPENT_ERRANDS_KEY = 'spentErrands';
+
 /** Other things that features keep in session storage for the signed-in customer. */
 export const CustomerSessionKeys = [
   'OFFERS_LOAN',
@@ -23,6 +26,7 @@ export const CustomerSessionKeys = [
   'identifierId-prestamo',
   'amount',
   SEGMENT_KEY,
+  SPENT_ERRANDS_KEY,
 ] as const;
 
 /** Keys of the device's own store, which outlives the tab. */

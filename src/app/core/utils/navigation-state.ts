@@ -3,7 +3,10 @@ import { Router } from '@angular/router';
 
 /** The record that the page before hands over. A page can only read it while it is being created. */
 export function navigationState<Record>(): Record | undefined {
-  return inject(Router).currentNavigation()?.extras.state as Record | undefined;
+  const state = inject(Router).currentNavigation()?.extras.state;
+  if (!state) return undefined;
+  const { visit: _, ...record } = state;
+  return record as Record;
 }
 
 /** False when that record is an old one, which a reload or the browser's history has brought back. */

@@ -1,7 +1,7 @@
 import { Component, computed, inject, resource, signal } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
 import { Router } from '@angular/router';
-import { NavController, type ViewWillEnter } from '@ionic/angular/common';
+import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -83,7 +83,7 @@ const hideText = (text: string, visible?: number) => new HideTextPipe().transfor
   templateUrl: './extend-credit-line-page.html',
   styleUrls: ['../../shared/step-flow/step-form.scss', './extend-credit-line-page.scss'],
 })
-export class ExtendCreditLinePage implements ViewWillEnter {
+export class ExtendCreditLinePage {
   private readonly alerts = inject(AlertService);
   private readonly creditLine = inject(CreditLineService);
   private readonly execution = inject(ExecutionService);
@@ -93,8 +93,8 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   private readonly user = inject(UserService);
   private readonly validation = inject(ValidationService);
 
-  protected readonly offer = signal(navigationState<CreditLineOffer>()!);
-  protected readonly cardNumber = computed(() => hideText(this.offer().numberCard));
+  protected readonly offer = navigationState<CreditLineOffer>()!;
+  protected readonly cardNumber = computed(() => hideText(this.offer.numberCard));
   protected readonly faqs = IncreaseLineFaq;
   protected readonly terms = TermsCodes.CREDIT_LINE;
   protected readonly atWork = this.execution.atWork;
@@ -113,7 +113,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   });
   /** All that is offered, until the customer enters something else. */
   private readonly newLine = computed(() =>
-    this.fields.amountIncrement().dirty() ? this.entries().amountIncrement : this.offer().promotionLine,
+    this.fields.amountIncrement().dirty() ? this.entries().amountIncrement : this.offer.promotionLine,
   );
   protected readonly amountError = computed(() => {
     const state = this.fields.amountIncrement();
@@ -134,16 +134,6 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   protected readonly isCodeFresh = signal(false);
   protected readonly sendingCode = signal(false);
 
-  /** Whoever has left the page, and comes back, begins anew: the offer may be another one. */
-  ionViewWillEnter(): void {
-    this.offer.set(this.router.lastSuccessfulNavigation()!.extras.state as unknown as CreditLineOffer);
-    this.step.set(1);
-    this.termsAndConditions.set(false);
-    this.otpCode.set('');
-    this.fields().reset(nothingEntered);
-    this.contact.reload();
-  }
-
   protected next(event: Event): void {
     event.preventDefault();
     if (!this.canContinue()) return;
@@ -161,7 +151,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
     const { code } = await this.validation.sendOTPIncrementLine().catch(() => ({ code: undefined }));
     this.sendingCode.set(false);
     this.isCodeFresh.set(code === OTP_SEND_OK_CODE);
-    if (!this.isCodeFresh() && (await this.alerts.openErrorAlert(PAGE, { hideExit: true })))
+    if (!this.isCodeFresh() && (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })))
       void this.sendOTP();
   }
 
@@ -185,7 +175,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
   }
 
   private isOffered(line: number | null): boolean {
-    const { initialLine, promotionLine } = this.offer();
+    const { initialLine, promotionLine } = this.offer;
     return (
       !!line &&
       line >= initialLine + MIN_LINE_INCREASE &&
@@ -204,7 +194,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
       if (contact.email) this.fields.email().markAsTouched();
       return contact;
     } catch (failure) {
-      void this.alerts.openErrorAlert(PAGE, { hideRetry: true });
+      void this.alerts.openErrorAlert(this.router.url, { hideRetry: true });
       throw failure;
     }
   }
@@ -236,7 +226,7 @@ export class ExtendCreditLinePage implements ViewWillEnter {
     const { header, subHeader, rightSide, footerLeftSide } = voucher.card;
     header.dynamicText = newLine;
     subHeader.dynamicText = Email;
-    [this.cardNumber(), formatAmount(this.offer().initialLine), newLine].forEach(
+    [this.cardNumber(), formatAmount(this.offer.initialLine), newLine].forEach(
       (content, row) => (rightSide[row].content = content),
     );
     footerLeftSide[1].content = new Date().toLocaleDateString(LOCALE);

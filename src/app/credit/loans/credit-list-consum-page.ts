@@ -1,17 +1,16 @@
 import { Component, computed, inject, resource, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, throttle } from 'rxjs';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import { LoanPaymentService, type LoanRecord } from '@app/core/data/loan-payment-service';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import { ObserverService } from '@app/core/data/observer-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { until } from '@app/core/utils/waiting';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -68,11 +67,10 @@ export class CreditListConsumPage implements ViewWillEnter {
   });
 
   constructor() {
-    const router = inject(Router);
     // The bank may still be paying out a loan when the customer comes to look for it.
     inject(ObserverService)
       .raised.pipe(
-        filter(() => router.url === `/${HomeRoutes.CREDIT}`),
+        filter(watchPresence()),
         throttle(() => this.renew(), { leading: true, trailing: true }),
         takeUntilDestroyed(),
       )

@@ -1,9 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import { LoanPaymentService, type LoanRecord, type QuotaPending } from '@app/core/data/loan-payment-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -21,7 +20,7 @@ import { CreditInfoModalComponent } from './credit-info-modal-component';
 export class CreditTableComponent {
   private readonly loanPayment = inject(LoanPaymentService);
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   readonly loans = input.required<readonly LoanRecord[]>();
   /** Of the bank's answer that listed them. */
@@ -35,8 +34,7 @@ export class CreditTableComponent {
     this.opened.set(loan);
     const quotaDetail = await this.getQuotaPending(loan);
     this.opened.set(undefined);
-    // The customer may have moved on meanwhile.
-    if (quotaDetail && this.router.url === `/${HomeRoutes.CREDIT}`)
+    if (quotaDetail && this.isShown())
       await this.modals.show(CreditInfoModalComponent, loan.description, { loan, quotaDetail });
   }
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Router } from '@angular/router';
+import { provideRouter } from '@angular/router';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { OfferingService } from '@app/core/data/offering-service';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
@@ -43,7 +43,7 @@ it.each<[string, Partial<LoanOffer>, string[]]>([
     providers: [
       { provide: LoanOfferFlowService, useValue: flow },
       { provide: OfferingService, useValue: note('startFirstLoan') },
-      { provide: Router, useValue: { url: '/home/credit' } },
+      provideRouter([]),
     ],
   });
   const fixture = TestBed.createComponent(OfferCardComponent);

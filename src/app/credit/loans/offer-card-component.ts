@@ -1,14 +1,13 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { OfferingService } from '@app/core/data/offering-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
@@ -31,7 +30,7 @@ export class OfferCardComponent {
   private readonly engagement = inject(SyneriseService);
   private readonly flow = inject(LoanOfferFlowService);
   private readonly offering = inject(OfferingService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   readonly card = input.required<OfferCard>();
 
@@ -48,8 +47,7 @@ export class OfferCardComponent {
     this.isLoading.set(true);
     await this.offering.startFirstLoan(offer.codeProduct, 'MENU');
     this.isLoading.set(false);
-    // The customer may have moved on meanwhile.
-    if (this.router.url !== `/${HomeRoutes.CREDIT}`) return;
+    if (!this.isShown()) return;
     if (way === 'older') this.openOlder(offer);
     else if (!this.flow.holdUp(offer)) this.openOnline();
   }

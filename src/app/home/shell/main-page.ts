@@ -3,7 +3,6 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonMenu } from '@ionic/angular/ion-menu';
-import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { fromEvent, map, startWith } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -15,6 +14,7 @@ import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
 import { setInformativeModalsViewed } from '@app/core/utils/session-values';
 import { ExecutionService } from '@app/shared/execution/execution-service';
+import { PageOutlet } from '@app/shared/outlet/page-outlet';
 import { CampaignLinks } from './campaign-links';
 import { fetchPages } from './fetch-pages';
 import { SessionWatch } from './session-watch';
@@ -23,7 +23,7 @@ import { SideMenuComponent } from './side-menu-component';
 /** Frames every page of the signed-in area: the menu stands beside it, or opens over it on phones. */
 @Component({
   selector: 'app-main',
-  imports: [IonMenu, IonRouterOutlet, IonSplitPane, SideMenuComponent],
+  imports: [IonMenu, IonSplitPane, PageOutlet, SideMenuComponent],
   templateUrl: './main-page.html',
   styleUrl: './main-page.scss',
 })

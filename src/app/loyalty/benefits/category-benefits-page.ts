@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { categoryNames } from '@app/core/data/reward-points';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -33,6 +34,7 @@ export class CategoryBenefitsPage implements ViewWillEnter {
   private readonly catalogue = inject(CatalogueService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   readonly category = input<BenefitsCategory>();
 
@@ -61,18 +63,17 @@ export class CategoryBenefitsPage implements ViewWillEnter {
   }
 
   private async getBenefits(categories: BenefitsCategory[]): Promise<CategoryBenefits> {
-    const { url } = this.router;
     try {
       return await this.catalogue.getZelmarPointsBenefits(categories);
     } catch (failure) {
-      void this.explainFailure(url);
+      if (this.isShown()) void this.explainFailure();
       throw failure;
     }
   }
 
-  private async explainFailure(url: string): Promise<void> {
-    const again = await this.alerts.openErrorAlert(url);
+  private async explainFailure(): Promise<void> {
+    const again = await this.alerts.openErrorAlert(this.router.url);
     if (again) this.benefits.reload();
-    else if (this.router.url === url) await this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+    else if (this.isShown()) await this.navigation.navigateBack(`/${RouteConstants.HOME}`);
   }
 }

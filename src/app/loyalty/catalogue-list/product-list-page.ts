@@ -6,6 +6,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -48,6 +49,7 @@ export class ProductListPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
   private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   /** "1" for a group, anything else for a set. */
   readonly type = input<string>();
@@ -80,19 +82,19 @@ export class ProductListPage implements ViewWillEnter {
   }
 
   protected async goToProduct(entry: ListedProduct): Promise<void> {
-    const { url } = this.router;
     const { sku, product, canRedeem } = entry;
     this.opening.set(sku);
     try {
       const stock = await this.catalogue.getCurrentStock(sku, product.daysToRedeemBeforeItExpires);
       this.catalogue.updateProductStock(sku, stock);
-      if (this.router.url !== url) return;
+      if (!this.isShown()) return;
       const details = { categoryTitle: this.typeTitle(), canRedeem };
       await this.navigation.navigateForward(`/${HomeRoutes.PRODUCT}`, {
         state: { product: toCatalogueProduct(sku, { ...product, stock }, details) },
       });
     } catch {
-      if (await this.alerts.openErrorAlert(url)) await this.goToProduct(entry);
+      if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url)))
+        await this.goToProduct(entry);
     } finally {
       this.opening.set('');
     }
@@ -125,9 +127,8 @@ export class ProductListPage implements ViewWillEnter {
 
   /** Whoever has no points at all can't redeem anything. Unknown ones keep nobody from looking. */
   private async checkPoints(): Promise<void> {
-    const { url } = this.router;
     const records = await this.points.getPendingPoints().catch(() => undefined);
-    if (records?.length !== 0 || this.router.url !== url) return;
+    if (records?.length !== 0 || !this.isShown()) return;
     void this.modals.open(POINTS_UNAVAILABLE_MODAL);
     await this.navigation.navigateBack(this.dashboard);
   }

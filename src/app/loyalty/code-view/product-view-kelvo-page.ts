@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import type { CatalogueProduct } from '../catalogue';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { ProductFrameComponent } from '../product-frame-component';
@@ -26,7 +26,7 @@ import { type RedemptionResult, RedemptionService } from '../redemption-service'
 export class ProductViewKelvoPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly redemptions = inject(RedemptionService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
@@ -71,7 +71,7 @@ export class ProductViewKelvoPage implements ViewWillEnter {
       return 'failed';
     }
     // Whoever has left meanwhile does not want to see it any more.
-    if (this.router.url !== `/${HomeRoutes.PRODUCT_VIEW_KELVO}`) return undefined;
+    if (!this.isShown()) return undefined;
     const { refId: sku, code, category, fullName } = this.product!;
     await this.navigation.navigateForward([`/${HomeRoutes.GIFT_CARD}`, { sku, code, category, fullName }]);
   }

@@ -8,6 +8,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { until } from '@app/core/utils/waiting';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -68,7 +69,7 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
     // The bank may still be carrying out a redemption when the customer comes to look for it.
     inject(ObserverService)
       .raised.pipe(
-        filter(() => this.router.url === `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`),
+        filter(watchPresence()),
         throttle(() => this.renew(), { leading: true, trailing: true }),
         takeUntilDestroyed(),
       )

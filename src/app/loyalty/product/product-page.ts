@@ -1,5 +1,4 @@
 import { Component, computed, type ElementRef, inject, signal, viewChild } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -11,6 +10,7 @@ import { WidgetStatus } from '@app/core/constants/widget-status';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -50,7 +50,7 @@ export class ProductPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
   private readonly redemptions = inject(RedemptionService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly TOKEN_EXPLANATION = TOKEN_EXPLANATION;
@@ -140,7 +140,6 @@ export class ProductPage implements ViewWillEnter {
 
   /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
   private async check(product: CatalogueProduct): Promise<void> {
-    const { url } = this.router;
     this.checks.set(undefined);
     const { refId } = product;
     const isMiles = product.category === LATAM;
@@ -154,7 +153,7 @@ export class ProductPage implements ViewWillEnter {
     ]);
     if (availablePoints !== undefined) {
       this.checks.set({ availablePoints, mustWait, canRedeem, isRestricted });
-    } else if (this.router.url === url) {
+    } else if (this.isShown()) {
       void this.modals.open(POINTS_UNAVAILABLE_MODAL);
       await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
     }

@@ -1,6 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, linkedSignal, resource, signal, viewChild } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
@@ -11,6 +10,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { AuthService } from '@app/core/session/auth-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
@@ -94,7 +94,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
   private readonly redemptions = inject(RedemptionService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly atWork = this.execution.atWork;
@@ -224,14 +224,9 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   }
 
   private async leave(reason: ModalOptions): Promise<void> {
-    if (!this.isOpen()) return;
+    if (!this.isShown()) return;
     void this.modals.open(reason);
     await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
-  }
-
-  /** The customer may have gone on to another page. */
-  private isOpen(): boolean {
-    return this.router.url.startsWith(`/${HomeRoutes.REDEEM}`);
   }
 
   private async redeemProduct(): Promise<void> {
@@ -283,6 +278,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     // The next code begins with a new session.
     if (String(result.code) === GONE_SESSION) this.account.set(undefined);
     if (!error) this.session.explain(result);
-    else if (!this.isOpen()) void this.session.showError(error);
+    else if (!this.isShown()) void this.session.showError(error);
   }
 }

@@ -6,6 +6,7 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { formatDate } from '@app/core/utils/dates';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -43,6 +44,7 @@ export class CanjeProductComponent {
   private readonly catalogue = inject(CatalogueService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   protected readonly REDEMPTIONS_TOOLTIP_MODAL = REDEMPTIONS_TOOLTIP_MODAL;
   protected readonly available = { label: 'Disponibles', value: 'available' };
@@ -82,12 +84,11 @@ export class CanjeProductComponent {
   protected readonly opening = signal('');
 
   protected async goToRedeem({ id, data }: Exchange): Promise<void> {
-    const { url } = this.router;
     this.opening.set(id);
     try {
       const { sku, code, category, fullName } = data;
       const product = await this.findProtectedProduct(data);
-      if (this.router.url !== url) return;
+      if (!this.isShown()) return;
       if (product) {
         await this.navigation.navigateForward(`/${HomeRoutes.PRODUCT_VIEW_KELVO}`, { state: { product } });
       } else {
@@ -97,7 +98,8 @@ export class CanjeProductComponent {
         ]);
       }
     } catch {
-      if (await this.alerts.openErrorAlert(url)) await this.goToRedeem({ id, data });
+      if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url)))
+        await this.goToRedeem({ id, data });
     } finally {
       this.opening.set('');
     }

@@ -1,9 +1,9 @@
 import { Component, inject, resource } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { countVisits } from '@app/core/data/count-visits';
+import { watchPresence } from '@app/core/utils/presence';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { SERVICE_ERROR_RETRY_MODAL } from '@app/shared/modal/messages/product-messages';
@@ -31,7 +31,7 @@ import { type FixedTermDeposit, InvestmentService } from './investment-service';
 export class InvestmentPage {
   private readonly investments = inject(InvestmentService);
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   protected readonly deposits = resource({
     params: countVisits(),
@@ -44,11 +44,10 @@ export class InvestmentPage {
   }
 
   private async getInvestmentList(): Promise<FixedTermDeposit[]> {
-    const { url } = this.router;
     try {
       return await this.investments.getDespositList();
     } catch (failure) {
-      if (this.router.url === url) void this.showErrorModal();
+      if (this.isShown()) void this.showErrorModal();
       throw failure;
     }
   }

@@ -4,6 +4,7 @@ import { AccountTermsCodes } from '@app/core/constants/savings-terms-codes';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { PdfService } from '@app/core/phone/pdf-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { benefitsOf } from './account-benefits';
 
@@ -36,6 +37,7 @@ import { benefitsOf } from './account-benefits';
 export class AccountBenefitsComponent {
   private readonly alerts = inject(AlertService);
   private readonly pdf = inject(PdfService);
+  private readonly isShown = watchPresence();
   private readonly router = inject(Router);
   private readonly savings = inject(SavingsService);
 
@@ -50,7 +52,7 @@ export class AccountBenefitsComponent {
     try {
       await this.pdf.openPdf(this.savings.getRatesURL(this.termsCode()));
     } catch {
-      if (await this.alerts.openErrorAlert(this.router.url)) await this.getRatesURL();
+      if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url))) await this.getRatesURL();
     }
   }
 }

@@ -1,7 +1,7 @@
 import { inject, linkedSignal, resource } from '@angular/core';
-import { Router } from '@angular/router';
 import type { CreditCardDetail } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
+import { watchPresence } from '@app/core/utils/presence';
 import {
   CARD_NO_PAYMENTS_MODAL,
   CARD_NOT_USED_MODAL,
@@ -32,7 +32,7 @@ interface Statement {
 export class Statements {
   private readonly modals = inject(ModalService);
   private readonly products = inject(ProductService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
 
   readonly months = resource({
     params: () => this.product(),
@@ -52,12 +52,11 @@ export class Statements {
 
   /** When there is none, the customer reads why, unless they have gone on to something else meanwhile. */
   async load(month: string, signal: AbortSignal): Promise<Statement> {
-    const { url } = this.router;
     const { account } = this.product();
     const { code, base64String } = await this.products.getStatementByMonth({ dateSearch: month, account });
     const reason = reasons[code];
     if (reason) {
-      if (!signal.aborted && this.router.url === url) void this.modals.open(reason.message);
+      if (!signal.aborted && this.isShown()) void this.modals.open(reason.message);
       return { base64: '', missing: reason.text };
     }
     if (code !== 0 || !base64String) throw new Error(`There is no statement: ${code}`);

@@ -1,15 +1,14 @@
 import { Component, computed, inject, resource } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { isPlatform } from '@ionic/angular';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, fromEvent } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { getDistanceFromLatLonInKm } from '@app/core/utils/distances';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { MapComponent, type MapPin } from '../map/map-component';
 import { type Branch, locateVisitor } from './branch';
@@ -56,10 +55,10 @@ export class BranchOfficeMapPage {
   /** A window made as wide as a desktop's starts over. A phone that is turned keeps its map. */
   private leaveWhenWidened(): void {
     const navigation = inject(NavController);
-    const router = inject(Router);
+    const isShown = watchPresence();
     fromEvent<MediaQueryListEvent>(matchMedia(`(min-width: ${AppConstants.Breakpoints.TABLET}px)`), 'change')
       .pipe(
-        filter(({ matches }) => matches && router.url.includes(RouteConstants.ZELMAR_AGENCIES_MAP)),
+        filter(({ matches }) => matches && isShown()),
         takeUntilDestroyed(),
       )
       .subscribe(() => void navigation.navigateRoot('/login'));

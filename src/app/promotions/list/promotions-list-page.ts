@@ -1,9 +1,9 @@
 import { Component, computed, inject, resource } from '@angular/core';
-import { RouterLink } from '@angular/router';
+import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import { getPosition } from '@app/core/phone/location';
 import { getDistanceFromLatLonInKm } from '@app/core/utils/distances';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
@@ -48,6 +48,8 @@ interface Catalogue {
 })
 export class PromotionsListPage {
   private readonly alerts = inject(AlertService);
+  private readonly isShown = watchPresence();
+  private readonly router = inject(Router);
   private readonly service = inject(PromotionService);
 
   protected readonly catalogue = resource({ loader: () => this.loadCatalogue() });
@@ -88,7 +90,7 @@ export class PromotionsListPage {
       return { promotions: [...general, ...personal], types, config };
     } catch (failure) {
       console.error('getPromotionsError', failure);
-      void this.alerts.openErrorAlert(`/${HomeRoutes.PROMOTIONS}`, { hideRetry: true });
+      if (this.isShown()) void this.alerts.openErrorAlert(this.router.url, { hideRetry: true });
       throw failure;
     }
   }

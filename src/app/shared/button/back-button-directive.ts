@@ -5,7 +5,7 @@ import { keepBackGestureHere } from '@app/core/phone/back-gesture';
 /** Above what turns the page, below menus and dialogs. */
 const PRIORITY = 10;
 
-/** The phone's back button presses this one, as long as the customer sees it and could press it, too. */
+/** The phone's back button presses this one, as long as the customer sees it: a dead one keeps them where they are. */
 @Directive({ selector: 'button[appBackButton]' })
 export class BackButtonDirective {
   readonly appBackButton = input<boolean | ''>('');
@@ -13,7 +13,7 @@ export class BackButtonDirective {
   constructor() {
     const button: HTMLButtonElement = inject(ElementRef).nativeElement;
     const presses = inject(Platform).backButton.subscribe((event) => {
-      if (this.appBackButton() === false || button.disabled || !button.checkVisibility()) return;
+      if (this.appBackButton() === false || !button.checkVisibility()) return;
       event.register(PRIORITY, () => button.click());
     });
     effect(() => this.appBackButton() !== false && keepBackGestureHere());

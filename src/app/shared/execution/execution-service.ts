@@ -8,6 +8,7 @@ import { ObserverService } from '@app/core/data/observer-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
+import { type Visit, Visits } from '@app/core/session/visits';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type Doubt, type DoubtName, doubts } from './doubts';
 
@@ -21,6 +22,8 @@ export interface Operation<Answer> {
    * `lost` takes care of them.
    */
   doubt: DoubtName | null;
+  /** That led to it. Without one, it is the visit that the customer is on. */
+  visit?: Visit;
   /** Has the bank do it. Several calls in a row are made through `ask`. What it throws leaves the outcome open. */
   call: (ask: Ask) => Promise<Answer>;
   /** Whether the answer tells the outcome. Without it, an answer has a `code`. */
@@ -40,6 +43,7 @@ export class ExecutionService {
   private readonly observer = inject(ObserverService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private readonly visits = inject(Visits);
 
   private readonly working = signal(false);
   /** From the customer's last word until they know the outcome: meanwhile arrows, crosses and buttons are dead. */
@@ -95,8 +99,9 @@ export class ExecutionService {
   }
 
   private async execute<Answer>(operation: Operation<Answer>, key: string): Promise<Answer> {
-    const { doubt, call, isAnswer = hasCode } = operation;
+    const { doubt, call, isAnswer = hasCode, visit = this.visits.current() } = operation;
     if (doubt) {
+      this.visits.spend(visit);
       await this.storage.set(key, doubt);
       this.observer.changeValue(true);
     }

@@ -1,6 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, merge } from 'rxjs';
@@ -11,6 +10,7 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { UserService } from '@app/core/data/user-service';
 import { keyboardWillHide, keyboardWillShow } from '@app/core/phone/keyboard';
+import { watchPresence } from '@app/core/utils/presence';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -55,7 +55,8 @@ import { SetDestinataryAccountComponent } from './set-destinatary-account-compon
 export class TransferToNumberPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
   private readonly navigation = inject(NavController);
-  private readonly router = inject(Router);
+  /** Whoever has gone to another page is not told there what this one can't do. */
+  private readonly isShown = watchPresence();
   private readonly savings = inject(SavingsService);
   private readonly transfers = inject(TransferService);
   private readonly user = inject(UserService);
@@ -90,11 +91,6 @@ export class TransferToNumberPage implements ViewWillEnter {
       this.transfers.validateWidgetTokenInterop({ ...approval, StateWidget: WidgetResultCode.success }),
     finish: (result) => this.finish(result),
   });
-
-  /** Whoever has gone to another page is not told there what this one can't do. */
-  private get isShown(): boolean {
-    return this.router.url === `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
-  }
 
   constructor() {
     void this.loadLimit();
@@ -135,7 +131,7 @@ export class TransferToNumberPage implements ViewWillEnter {
     if (this.search !== search) return;
     this.receiver.set(answer && readReceiver(answer));
     if (this.receiver()) return;
-    if (this.isShown) await this.errors.openContactErrorModal('GET_DIRECTORY_IOP', answer?.code);
+    if (this.isShown()) await this.errors.openContactErrorModal('GET_DIRECTORY_IOP', answer?.code);
     this.chooseContact();
   }
 
@@ -186,7 +182,7 @@ export class TransferToNumberPage implements ViewWillEnter {
 
   /** Without an account to transfer from, there is nothing to do here. */
   private async giveUp(explain: () => Promise<void>): Promise<void> {
-    if (this.isShown) await explain();
-    if (this.isShown) await this.navigation.navigateRoot(`/${HomeRoutes.TRANSFERS}`, { replaceUrl: true });
+    if (this.isShown()) await explain();
+    if (this.isShown()) await this.navigation.navigateRoot(`/${HomeRoutes.TRANSFERS}`, { replaceUrl: true });
   }
 }

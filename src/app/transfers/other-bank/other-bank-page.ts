@@ -1,6 +1,5 @@
 import { afterNextRender, Component, computed, inject, Injector, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -13,6 +12,7 @@ import { SavingsService } from '@app/core/data/savings-service';
 import type { UserProfile } from '@app/core/data/user-profile';
 import { UserService } from '@app/core/data/user-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { watchPresence } from '@app/core/utils/presence';
 import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
@@ -89,7 +89,8 @@ export class OtherBankPage implements ViewWillEnter {
   private readonly injector = inject(Injector);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly router = inject(Router);
+  /** Whoever has gone to another page is not told there what this one can't do. */
+  private readonly isShown = watchPresence();
   private readonly savings = inject(SavingsService);
   private readonly schedule = inject(TransferScheduleService);
   private readonly transfers = inject(TransferService);
@@ -160,11 +161,6 @@ export class OtherBankPage implements ViewWillEnter {
     finish: (result) => this.finish(result),
   });
 
-  /** Whoever has gone to another page is not told there what this one can't do. */
-  private get isShown(): boolean {
-    return this.router.url === `/${HomeRoutes.OTHER_BANK}`;
-  }
-
   constructor() {
     void getTransferLimit(this.transfers, IMMEDIATE_TRANSFER_LIMIT).then(this.limits.set);
   }
@@ -182,7 +178,7 @@ export class OtherBankPage implements ViewWillEnter {
       this.originAccounts.set(originAccounts);
       if (!this.customer()) this.open(customer);
     } catch {
-      if (!this.customer() && this.isShown) void this.giveUp();
+      if (!this.customer() && this.isShown()) void this.giveUp();
     }
   }
 
@@ -235,7 +231,7 @@ export class OtherBankPage implements ViewWillEnter {
       if (!destination || destination.holder) break;
     }
     this.waitingFor.set(undefined);
-    if (!this.isShown) return;
+    if (!this.isShown()) return;
 
     if (!destination) {
       const field = this.form.fields.account.cci();
@@ -333,7 +329,7 @@ export class OtherBankPage implements ViewWillEnter {
       throw new Error(`The bank answers a transfer with ${code}`);
     } else {
       this.begin('amount');
-      void (this.isShown ? this.offerDeferred() : this.giveUp());
+      void (this.isShown() ? this.offerDeferred() : this.giveUp());
     }
   }
 

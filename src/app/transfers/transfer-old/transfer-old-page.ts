@@ -1,15 +1,14 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { Router } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { OtpConstants } from '@app/core/constants/otp-constants';
-import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
@@ -72,7 +71,7 @@ export class TransferOldPage implements ViewWillEnter {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly errors = inject(TransferErrorService);
   private readonly modals = inject(ModalService);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
   private readonly savings = inject(SavingsService);
   private readonly schedule = inject(TransferScheduleService);
   private readonly transfers = inject(TransferService);
@@ -120,8 +119,7 @@ export class TransferOldPage implements ViewWillEnter {
     try {
       this.accounts.set(await this.savings.getDetailPassivesCtsSaving());
     } catch {
-      const isShown = this.router.url === `/${HomeRoutes.TRANSFER_OLD}`;
-      if (!this.accounts() && isShown) void this.modals.open(SERVICE_ERROR_MODAL);
+      if (!this.accounts() && this.isShown()) void this.modals.open(SERVICE_ERROR_MODAL);
     } finally {
       this.loading.set(false);
     }
@@ -147,7 +145,6 @@ export class TransferOldPage implements ViewWillEnter {
   }
 
   private async sendOTP(transfer: OldTransfer): Promise<void> {
-    const page = this.router.url;
     this.sending.set(true);
     const conclude = await this.sendOtpCall(transfer).then(
       (answer) => () => this.follow(transfer, answer),
@@ -155,7 +152,7 @@ export class TransferOldPage implements ViewWillEnter {
     );
     this.sending.set(false);
     // Whoever has gone elsewhere wants no code any more.
-    if (this.router.url === page) void conclude();
+    if (this.isShown()) void conclude();
   }
 
   private sendOtpCall({ request }: OldTransfer): Promise<TransferOtpSendResponse> {

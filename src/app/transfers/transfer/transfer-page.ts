@@ -1,6 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
-import { Router } from '@angular/router';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -12,6 +11,7 @@ import { SavingsService } from '@app/core/data/savings-service';
 import type { UserProfile } from '@app/core/data/user-profile';
 import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -77,7 +77,7 @@ export class TransferPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
-  private readonly router = inject(Router);
+  private readonly isShown = watchPresence();
   private readonly savings = inject(SavingsService);
   private readonly transfers = inject(TransferService);
   private readonly user = inject(UserService);
@@ -156,8 +156,7 @@ export class TransferPage implements ViewWillEnter {
       this.profile.set(profile);
       this.accounts.set(accounts);
     } catch {
-      const isShown = this.router.url === `/${HomeRoutes.TRANSFER}`;
-      if (!this.profile() && isShown) void this.modals.open(SERVICE_ERROR_MODAL);
+      if (!this.profile() && this.isShown()) void this.modals.open(SERVICE_ERROR_MODAL);
     } finally {
       this.loading.set(false);
     }

@@ -17,6 +17,7 @@ import { TermsCodes } from '@app/core/constants/terms-codes';
 import type { KwantaPromotional } from '@app/core/data/kwanta-service';
 import { type MaskedContactData, UserService } from '@app/core/data/user-service';
 import { isLike } from '@app/core/utils/shapes';
+import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -52,6 +53,7 @@ export interface KwantaConsent {
 export class AuthorizationKwantaComponent {
   private readonly alerts = inject(AlertService);
   private readonly navigation = inject(NavController);
+  private readonly isShown = watchPresence();
   private readonly router = inject(Router);
   private readonly terms = inject(TermsService);
   private readonly user = inject(UserService);
@@ -113,6 +115,7 @@ export class AuthorizationKwantaComponent {
   }
 
   private async offerAnotherTry(): Promise<void> {
+    if (!this.isShown()) return;
     const answer = await this.alerts.openErrorAlert(this.router.url, {
       header: 'Ocurrió un error inesperado, inténtalo nuevamente mas tarde.',
     });

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+// There the menu stands beside each page, receipts too.
+test.use({ viewport: { width: 1280, height: 800 } });
+
+const choose = (page: Page, entry: string) =>
+  page.locator('app-side-menu').getByText(entry, { exact: true }).click();
+
+async function transfer(page: Page, amount: string): Promise<void> {
+  await choose(page, 'Transferencias');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill(amount);
+  await press(page, 'Continuar');
+  await press(page, 'KELVO');
+}
+
+test('each transfer has a receipt of its own, and no way back leads to the form again', async ({ page }) => {
+  await signIn(page);
+  const receipt = page.locator('app-receipt').last();
+  for (const amount of ['11.00', '22.00', '33.00']) {
+    await transfer(page, amount);
+    await expect(receipt).toContainText(`S/ ${amount}`);
+  }
+  await page.goBack();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+  await page.goForward();
+  await expect(receipt).toContainText('S/ 33.00');
+});
+
+test('a receipt replaces the earlier one to which its customer has gone back meanwhile', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await transfer(page, '11.00');
+  await expect(page.locator('app-receipt')).toContainText('S/ 11.00');
+  await sandbox.rule({
+    path: '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token',
+    delayMs: 3000,
+  });
+  await transfer(page, '22.00');
+  await page.goBack();
+  await page.goBack();
+  await expect(page.locator('app-receipt')).toContainText('S/ 11.00');
+  await expect(page.locator('app-receipt')).toContainText('S/ 22.00');
+});
+
+test('what a customer chooses is what opens, though a page of the same kind lies behind', async ({
+  page,
+}) => {
+  await signIn(page);
+  const redeem = async (product: string) => {
+    await choose(page, 'ZelmarOltrea');
+    await page.getByRole('link', { name: 'Salidas' }).click();
+    await page.getByRole('button', { name: product }).click();
+    await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText(product);
+  };
+  await redeem('Café y postre');
+  // Only then does it lie at the bottom of all that follows.
+  await page.reload();
+  await redeem('Cena para dos');
+  await page.goBack();
+  await page.goBack();
+  await page.goBack();
+  await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText('Café y postre');
+});
