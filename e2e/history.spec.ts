@@ -9,6 +9,9 @@ test.use({ viewport: { width: 1280, height: 800 } });
 const choose = (page: Page, entry: string) =>
   page.locator('app-side-menu').getByText(entry, { exact: true }).click();
 
+/** The others that are kept are not. */
+const shown = (page: Page) => page.locator('#signed-in-page > .ion-page:not(.ion-page-hidden)');
+
 async function transfer(page: Page, amount: string): Promise<void> {
   await choose(page, 'Transferencias');
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
@@ -50,6 +53,25 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await expect(page.locator('app-receipt')).toContainText('S/ 22.00');
 });
 
+test('a voucher that was paid for with points is not offered again on any way back', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await choose(page, 'ZelmarOltrea');
+  await page.getByRole('link', { name: 'Salidas' }).click();
+  await page.getByRole('button', { name: 'Café y postre' }).click();
+  await press(page, 'Continuar');
+  await sandbox.rule({ path: '/benefits/customer/redeempointsvalidatewidgettoken', delayMs: 1500 });
+  await press(page, 'KELVO');
+  await choose(page, 'Promociones');
+  await expect(page.locator('app-redeemed-code')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/zelmar-points-dashboard$/);
+  await page.reload();
+  await expect(page).toHaveURL(/zelmar-points-dashboard$/);
+});
+
 test('what a customer chooses is what opens, though a page of the same kind lies behind', async ({
   page,
 }) => {
@@ -68,4 +90,53 @@ test('what a customer chooses is what opens, though a page of the same kind lies
   await page.goBack();
   await page.goBack();
   await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText('Café y postre');
+});
+
+test('the second account that a customer opens is told with its own number', async ({ page, sandbox }) => {
+  await signIn(page, '47203915');
+  for (const [index, name] of ['Dalvero', 'Zelmar Max'].entries()) {
+    await choose(page, 'Ahorros');
+    await expect(shown(page).getByRole('heading', { level: 2 }).first()).toHaveText(
+      `CUENTA ${name.toUpperCase()}`,
+    );
+    await shown(page).getByRole('button', { name: 'Solicitar' }).first().click();
+    await shown(page).getByRole('radio', { name: 'SI' }).first().check();
+    await shown(page).getByRole('radio', { name: 'NO' }).last().check();
+    await press(page, 'Continuar');
+    if (index) {
+      await shown(page).getByLabel('Moneda').selectOption('Soles');
+      await press(page, 'Continuar');
+    }
+    await shown(page).getByLabel('Acepto que mis documentos').check();
+    await shown(page).getByLabel('He leído y acepto').check();
+    await press(page, 'KELVO');
+    await expect(page.getByText(`¡Felicidades! Ya puedes usar tu cuenta ${name}`)).toBeVisible();
+    const { customers } = await sandbox.state();
+    const { accounts } = customers.find(({ documentNumber }) => documentNumber === '47203915')!;
+    await expect(page.getByText(accounts[index].number, { exact: true })).toBeVisible();
+  }
+});
+
+test('each loan that a customer pays has a receipt of its own', async ({ page }) => {
+  await signIn(page);
+  for (const [loan, paid] of [
+    ['Préstamo Estudios', 'prestamo estudios'],
+    ['Préstamo Personal', 'adelanto de cuotas'],
+  ]) {
+    await choose(page, 'Pagos');
+    await shown(page).getByText(loan).click();
+    await press(page, 'Pagar');
+    await shown(page).getByRole('checkbox').first().check();
+    if (loan === 'Préstamo Personal') {
+      await shown(page).getByText('Adelanto de cuota').click();
+      await press(page, 'Aceptar');
+    }
+    await press(page, 'Continuar');
+    await shown(page).getByText('Cuenta Sueldo').click();
+    await shown(page)
+      .getByRole('button', { name: /^Pagar S/ })
+      .click();
+    await press(page, 'Confirmar');
+    await expect(shown(page).locator('app-receipt')).toContainText(paid);
+  }
 });

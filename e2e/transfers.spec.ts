@@ -101,7 +101,7 @@ test('when the answer is lost, the customer is sent to check the balance and can
   await expect(page.getByText('revisa si el monto a traspasar ya fue descontado de tu cuenta')).toBeVisible();
   await expect(next(page)).toHaveCount(0);
   await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
-  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.getByLabel('Tus productos')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/transfers$/);
   expect(await transfersOf(sandbox)).toHaveLength(1);
@@ -127,6 +127,17 @@ test.describe('while the bank takes its time', () => {
     await expect(page).toHaveURL(/\/home\/emergency$/);
     await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
     expect(await transfersOf(sandbox)).toHaveLength(1);
+  });
+
+  test("the phone's back button turns no page whose arrow is dead", async ({ page, sandbox }) => {
+    await page.addInitScript(() => sessionStorage.setItem('sandbox.phone', 'android'));
+    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
+    await approve(page);
+    const opened: string[] = [];
+    page.on('framenavigated', (frame) => opened.push(new URL(frame.url()).pathname));
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
+    expect(opened).toEqual(['/home/voucher-transfer']);
   });
 
   test('whoever reloads is sent home, where the balance follows the money', async ({ page, sandbox }) => {

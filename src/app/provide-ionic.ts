@@ -1,13 +1,20 @@
 import { type EnvironmentProviders, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
 import { AngularDelegate, ConfigToken, provideComponentInputBinding } from '@ionic/angular/common';
 import { initialize } from '@ionic/core/components';
+import { isNative } from '@app/core/phone/platform';
 
 /**
  * What Ionic's own `provideIonicAngular` does, without its modals and popovers: they are a tenth of what a customer
  * would wait for before the login page. `shared/modal` loads them with the first one that opens.
  */
 export function provideIonic(): EnvironmentProviders {
-  const config = { mode: 'ios', useSetInputAPI: true, animated: false } as const;
+  const config = {
+    mode: 'ios',
+    useSetInputAPI: true,
+    animated: false,
+    // Browsers have a swipe of their own: with both, one swipe went two pages back.
+    swipeBackEnabled: isNative(),
+  } as const;
   return makeEnvironmentProviders([
     { provide: ConfigToken, useValue: config },
     provideAppInitializer(() => {

@@ -5,7 +5,7 @@ import { keepBackGestureHere } from '@app/core/phone/back-gesture';
 /** Above what turns the page, below menus and dialogs. */
 const PRIORITY = 10;
 
-/** The phone's back button presses this one, as long as the customer sees it: a dead one keeps them where they are. */
+/** The phone's back button presses this one, as long as the customer sees it. */
 @Directive({ selector: 'button[appBackButton]' })
 export class BackButtonDirective {
   readonly appBackButton = input<boolean | ''>('');
@@ -13,8 +13,9 @@ export class BackButtonDirective {
   constructor() {
     const button: HTMLButtonElement = inject(ElementRef).nativeElement;
     const presses = inject(Platform).backButton.subscribe((event) => {
-      if (this.appBackButton() === false || !button.checkVisibility()) return;
-      event.register(PRIORITY, () => button.click());
+      // A dead arrow keeps the customer on the page: a click does nothing then.
+      const isMeant = button.disabled || this.appBackButton() !== false;
+      if (isMeant && button.checkVisibility()) event.register(PRIORITY, () => button.click());
     });
     effect(() => this.appBackButton() !== false && keepBackGestureHere());
     inject(DestroyRef).onDestroy(() => presses.unsubscribe());

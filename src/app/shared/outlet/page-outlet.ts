@@ -14,6 +14,7 @@ type Page = NonNullable<IonRouterOutlet['activatedView']>;
 @Component({
   selector: 'ion-router-outlet',
   providers: [{ provide: IonRouterOutlet, useExisting: forwardRef(() => PageOutlet) }],
+  host: { '(stackDidChange)': 'show($event.enteringView.element)' },
   template: '<ng-container #outletContent><ng-content /></ng-container>',
 })
 export class PageOutlet extends IonRouterOutlet {
@@ -23,6 +24,12 @@ export class PageOutlet extends IonRouterOutlet {
 
   /** By visit. While such a page is not shown, a query in its address keeps Ionic from finding it. */
   private readonly pages = new Map<string, Page>();
+
+  /** A swipe has uncovered the page below already. When a guard leads elsewhere, Ionic leaves that page out of sight. */
+  protected show({ classList }: HTMLElement): void {
+    classList.add('ion-page');
+    classList.remove('ion-page-hidden', 'ion-page-invisible');
+  }
 
   override activateWith(route: ActivatedRoute, injector: EnvironmentInjector | null): void {
     // What frames other pages was handed nothing itself.
