@@ -45,7 +45,7 @@ export async function enterCredentials(
   documentNumber = '45871236',
   password = '142536',
 ): Promise<void> {
-  if (!page.url().endsWith('/login')) await page.goto('/login');
+  if (!page.url().includes('/login')) await page.goto('/login');
   await page.getByRole('button', { name: 'Ingresar' }).waitFor();
   const somebodyElse = page.getByRole('button', { name: /^No soy/ });
   if (await somebodyElse.isVisible()) await somebodyElse.click();
