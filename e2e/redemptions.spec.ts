@@ -41,6 +41,10 @@ test('points become a code, once; it is found again, and marked as used', async 
   await expect(page.locator('app-redeemed-code svg')).toBeVisible();
   await expect(page.locator('app-giftcard')).toContainText('Tienes 11,600');
   expect(await pointsOf(sandbox)).toBe(11_600);
+  // Whoever reads an address, be it in the browser's history, could spend a code that stands there.
+  await expect(page).toHaveURL('/home/zelmar-points/gift-card');
+  await page.reload();
+  await expect(page.locator('app-redeemed-code svg')).toBeVisible();
 
   await openRedemptions(page);
   await expect(redemptions(page)).toHaveCount(4);
@@ -129,10 +133,17 @@ test("a partner's voucher that does not come says so, and can be asked for again
   sandbox,
 }) => {
   await signIn(page);
-  const voucher = { sku: '100301', code: '777', category: 'cencosud' };
-  const redemption = { ...voucher, userId: `C-${ANA}`, status: 'completed', createdAt: new Date() };
-  await sandbox.document('productTransactions/voucher', redemption);
-  await page.goto('/home/zelmar-points/gift-card;sku=100301;code=777;category=cencosud');
+  await sandbox.document('productTransactions/voucher', {
+    userId: `C-${ANA}`,
+    status: 'completed',
+    createdAt: new Date(),
+    sku: '100301',
+    code: '777',
+    category: 'cencosud',
+    fullName: 'Vale Cencosud',
+  });
+  await openRedemptions(page);
+  await redemptions(page).filter({ hasText: 'Vale Cencosud' }).getByRole('button').click();
   await sandbox.rule({ path: '/benefits/customer/getVoucherCencosudPdf', body: null });
   await page.getByRole('button', { name: 'Ver vale' }).click();
   const failure = page.locator('ion-modal', { hasText: 'No se ha podido cargar el vale Cencosud.' });

@@ -45,6 +45,7 @@ export const loyaltyRoutes: Routes = [
     path: RouteConstants.GIFT_CARD,
     title: 'Tu código',
     data,
+    canActivate: [navigationStateGuard],
     loadComponent: () => import('./gift-card/gift-card-page').then((m) => m.GiftcardPage),
   },
   {

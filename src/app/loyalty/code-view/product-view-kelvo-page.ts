@@ -6,6 +6,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
 import type { CatalogueProduct } from '../catalogue';
+import type { GiftCardNavState } from '../gift-card/gift-card-page';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { ProductFrameComponent } from '../product-frame-component';
 import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
@@ -72,7 +73,8 @@ export class ProductViewKelvoPage implements ViewWillEnter {
     }
     // Whoever has left meanwhile does not want to see it any more.
     if (!this.isShown()) return undefined;
-    const { refId: sku, code, category, fullName } = this.product!;
-    await this.navigation.navigateForward([`/${HomeRoutes.GIFT_CARD}`, { sku, code, category, fullName }]);
+    const { refId: sku, code = '', category, fullName } = this.product!;
+    const state: GiftCardNavState = { sku, code, category, fullName };
+    await this.navigation.navigateForward(`/${HomeRoutes.GIFT_CARD}`, { state });
   }
 }

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, computed, inject, resource, signal } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,6 +10,7 @@ import { StatementConstants } from '@app/core/constants/statement-constants';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { formatDate } from '@app/core/utils/dates';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -31,6 +32,12 @@ import { RedemptionService } from '../redemption-service';
 import { VisorVantaValeComponent } from './visor-vanta-vale-component';
 
 const { GiftCardType, MODAL_PRIMARY_PRESSED } = AppConstants;
+
+/** Names the code to show. Whoever reads a code can spend it, so it never stands in an address. */
+export interface GiftCardNavState extends Pick<ProductTransaction, 'sku' | 'code' | 'category' | 'fullName'> {
+  /** The customer has just redeemed it. */
+  confirmation?: boolean;
+}
 
 /** A code that the customer got for points, as the till or the online store takes it. */
 @Component({
@@ -63,13 +70,9 @@ export class GiftcardPage {
   private readonly router = inject(Router);
   private readonly session = inject(LoyaltySessionService);
 
-  readonly sku = input('');
-  readonly code = input('');
-  /** Its `categoryId`. */
-  readonly category = input('');
-  readonly fullName = input('');
-  /** The customer has just redeemed it. */
-  readonly confirmation = input('');
+  private readonly named = navigationState<GiftCardNavState>()!;
+  protected readonly fullName = this.named.fullName;
+  protected readonly confirmation = this.named.confirmation;
 
   protected readonly GiftCardType = GiftCardType;
   protected readonly CATALOGUE_TAB = 1;
@@ -77,17 +80,16 @@ export class GiftcardPage {
   protected readonly dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
   protected readonly formatDate = formatDate;
   protected readonly isUsable = isUsable;
-  protected readonly tab = computed(() => (this.confirmation() ? this.CATALOGUE_TAB : this.REDEMPTIONS_TAB));
+  protected readonly tab = this.confirmation ? this.CATALOGUE_TAB : this.REDEMPTIONS_TAB;
 
   protected readonly redemption = resource({
-    params: () => ({ sku: this.sku(), code: this.code(), category: this.category() }),
-    loader: async ({ params }) => {
+    loader: async () => {
       const [exchange, category] = await Promise.all([
-        params.sku && params.code ? this.catalogue.getExchange(params) : undefined,
+        this.named.code ? this.catalogue.getExchange(this.named) : undefined,
         // The code was paid for: without its category it can still be read.
-        this.catalogue.getCategory(params.category).catch(() => undefined),
+        this.catalogue.getCategory(this.named.category).catch(() => undefined),
       ]);
-      if (!exchange && !this.confirmation()) void this.leave();
+      if (!exchange && !this.confirmation) void this.leave();
       return { exchange, category };
     },
   });
@@ -102,7 +104,7 @@ export class GiftcardPage {
   protected readonly expirationDate = computed(() => formatDate(expirationOf(this.exchange()!)));
   protected readonly confirmationText = computed(() => {
     const { category, successMessage = '', successMessagePWA } = this.exchange()!;
-    if (!this.confirmation()) return '';
+    if (!this.confirmation) return '';
     return (category !== GiftCardType.GIFTCARD && successMessagePWA) || successMessage;
   });
   protected readonly tabName = computed(() => {
@@ -114,7 +116,7 @@ export class GiftcardPage {
   });
 
   private readonly product = resource({
-    params: () => (this.category() === GiftCardType.E_GIFTCARD ? this.sku() : undefined),
+    params: () => (this.named.category === GiftCardType.E_GIFTCARD ? this.named.sku : undefined),
     loader: async ({ params: sku }) => (await this.catalogue.getProduct(sku)) ?? null,
   });
   /** Only electronic gift cards are spent online. */

@@ -17,6 +17,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { CatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
+import type { GiftCardNavState } from '../gift-card/gift-card-page';
 import { OUT_OF_STOCK_MODAL, POINTS_UNAVAILABLE_MODAL } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { type Checks, obstaclesOf } from '../obstacles';
@@ -166,9 +167,9 @@ export class ProductPage implements ViewWillEnter {
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
     const { refId: sku, category, fullName, points } = this.product!;
     if (String(result.code) === '0') {
-      const parameters = { sku, code: result.giftCode, category, confirmation: 'true', fullName };
+      const state: GiftCardNavState = { sku, code: result.giftCode, category, fullName, confirmation: true };
       // From wherever the customer is, and with no finished page left behind.
-      await this.navigation.navigateRoot([`/${HomeRoutes.GIFT_CARD}`, parameters], { replaceUrl: true });
+      await this.navigation.navigateRoot(`/${HomeRoutes.GIFT_CARD}`, { state, replaceUrl: true });
       void this.logger.logEvent('canjeExitoso_zelmarGO', { nombreComercio: category, puntos: points });
       return undefined;
     }

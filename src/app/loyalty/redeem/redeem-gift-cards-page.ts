@@ -29,6 +29,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import type { Product, ProductCategory } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
+import type { GiftCardNavState } from '../gift-card/gift-card-page';
 import {
   NO_CATEGORY_PRODUCTS_MODAL,
   NOT_YOUR_NUMBER_MODAL,
@@ -258,8 +259,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     void this.logger.logEvent('canjeExitoso_zelmarGO', { nombreComercio: category, puntos: points });
     const isGiftCard = category === GiftCardType.GIFTCARD || category === GiftCardType.E_GIFTCARD;
     if (isGiftCard) {
-      const parameters = { sku, code, category, confirmation: 'true', fullName };
-      await this.navigation.navigateRoot([`/${HomeRoutes.GIFT_CARD}`, parameters], { replaceUrl: true });
+      const state: GiftCardNavState = { sku, code, category, fullName, confirmation: true };
+      await this.navigation.navigateRoot(`/${HomeRoutes.GIFT_CARD}`, { state, replaceUrl: true });
       return;
     }
     const state = { ...VoucherTemplates.POINTS_REDEMPTION_VOUCHER(), code, category, authCode: password };

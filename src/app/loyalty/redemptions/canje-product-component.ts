@@ -16,6 +16,7 @@ import { SwitchButtonComponent } from '@app/shared/switch/switch-button-componen
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { type CatalogueProduct, isUsable, type ProductTransaction, toCatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
+import type { GiftCardNavState } from '../gift-card/gift-card-page';
 import { getExpirationDate } from './expiry';
 import { PaginationComponent } from './pagination-component';
 
@@ -86,16 +87,14 @@ export class CanjeProductComponent {
   protected async goToRedeem({ id, data }: Exchange): Promise<void> {
     this.opening.set(id);
     try {
-      const { sku, code, category, fullName } = data;
       const product = await this.findProtectedProduct(data);
       if (!this.isShown()) return;
       if (product) {
         await this.navigation.navigateForward(`/${HomeRoutes.PRODUCT_VIEW_KELVO}`, { state: { product } });
       } else {
-        await this.navigation.navigateForward([
-          `/${HomeRoutes.GIFT_CARD}`,
-          { sku, code, category, fullName },
-        ]);
+        const { sku, code, category, fullName } = data;
+        const state: GiftCardNavState = { sku, code, category, fullName };
+        await this.navigation.navigateForward(`/${HomeRoutes.GIFT_CARD}`, { state });
       }
     } catch {
       if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url)))
