@@ -151,6 +151,21 @@ test("a partner's voucher that does not come says so, and can be asked for again
   await expect(page.getByRole('button', { name: 'Ver vale' })).toBeEnabled();
 });
 
+test('the picture that a phone keeps of the last screen has no code in it that could be spent', async ({
+  page,
+}) => {
+  await page.goto('/login?phone=ios');
+  await signIn(page);
+  await openRedemptions(page);
+  await redemptions(page).filter({ hasText: 'Café y postre' }).getByRole('button').click();
+  const code = page.getByText('7750120045871');
+  await expect(code).toBeVisible();
+  await page.evaluate('phone.pause()');
+  await expect(code).toBeHidden();
+  await page.evaluate('phone.resume()');
+  await expect(code).toBeVisible();
+});
+
 async function askForMiles(page: Page): Promise<void> {
   await signIn(page);
   await page.goto('/home/zelmar-points/redeem');

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { CoveredDirective } from '@app/core/phone/covered-directive';
 import { DrawnCodeComponent } from '@app/shared/drawn-code/drawn-code-component';
 import type { ProductCategory, ProductTransaction } from './catalogue';
 
@@ -7,7 +8,7 @@ import type { ProductCategory, ProductTransaction } from './catalogue';
 @Component({
   selector: 'app-redeemed-code',
   imports: [DrawnCodeComponent],
-  hostDirectives: [PrivateDirective],
+  hostDirectives: [CoveredDirective, PrivateDirective],
   template: `
     @let redemption = code();
     @if (isText()) {

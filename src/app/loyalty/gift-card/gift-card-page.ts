@@ -7,6 +7,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { StatementConstants } from '@app/core/constants/statement-constants';
+import { CoveredDirective } from '@app/core/phone/covered-directive';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { formatDate } from '@app/core/utils/dates';
@@ -44,6 +45,7 @@ export interface GiftCardNavState extends Pick<ProductTransaction, 'sku' | 'code
   selector: 'app-giftcard',
   imports: [
     BusyDirective,
+    CoveredDirective,
     DrawnCodeComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderVantaComponent,

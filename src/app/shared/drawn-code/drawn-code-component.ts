@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { CoveredDirective } from '@app/core/phone/covered-directive';
 import { SharingService } from '@app/shared/sharing/sharing-service';
 
 /**
@@ -8,7 +9,7 @@ import { SharingService } from '@app/shared/sharing/sharing-service';
  */
 @Component({
   selector: 'app-drawn-code',
-  hostDirectives: [PrivateDirective],
+  hostDirectives: [CoveredDirective, PrivateDirective],
   template: `
     @if (type() === 'normal') {
       <button
