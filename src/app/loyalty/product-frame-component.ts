@@ -2,11 +2,11 @@ import { Component, computed, inject, input, resource } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import type { CatalogueProduct } from './catalogue';
 import { CatalogueService } from './catalogue-service';
 import { GlobalHeaderVantaComponent } from './global-header-vanta-component';
+import { PointsLogoComponent } from './points-logo-component';
 
 const PROGRAMME = 'Zelmar Oltrea';
 
@@ -16,7 +16,7 @@ const PROGRAMME = 'Zelmar Oltrea';
  */
 @Component({
   selector: 'app-product-frame',
-  imports: [CategoryLogoComponent, GlobalHeaderVantaComponent, IonContent, ProgressBarControlComponent],
+  imports: [GlobalHeaderVantaComponent, IonContent, PointsLogoComponent, ProgressBarControlComponent],
   templateUrl: './product-frame-component.html',
   styleUrl: './product-frame-component.scss',
 })

@@ -13,11 +13,11 @@ import { until } from '@app/core/utils/waiting';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
-import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { CatalogueService } from '../catalogue-service';
 import { PerseguidoraComponent } from '../category/perseguidora-component';
+import { PointsLogoComponent } from '../points-logo-component';
 import { CanjeProductComponent } from '../redemptions/canje-product-component';
 
 /** With that many groups or fewer, one row holds them. */
@@ -29,11 +29,11 @@ const MAX_IN_ONE_ROW = 3;
   imports: [
     CanjeProductComponent,
     CarouselComponent,
-    CategoryLogoComponent,
     ExplanationComponent,
     GlobalHeaderComponent,
     IonContent,
     PerseguidoraComponent,
+    PointsLogoComponent,
     PrivateDirective,
     RetryComponent,
     RouterLink,

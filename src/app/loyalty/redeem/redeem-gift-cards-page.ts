@@ -20,7 +20,6 @@ import { GlobalHeaderComponent } from '@app/shared/header/global-header-componen
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { CategoryLogoComponent } from '@app/shared/points/category-logo-component';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -37,6 +36,7 @@ import {
 } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
 import { obstaclesOf } from '../obstacles';
+import { PointsLogoComponent } from '../points-logo-component';
 import { PROCESS_TYPE } from '../redeem-widget-constants';
 import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
@@ -70,12 +70,12 @@ interface Offer {
   imports: [
     BusyDirective,
     CarouselComponent,
-    CategoryLogoComponent,
     CodeEntryComponent,
     GenericBottomSheetControlComponent,
     GlobalHeaderComponent,
     IonContent,
     NgTemplateOutlet,
+    PointsLogoComponent,
     PrivateDirective,
     ProgressBarControlComponent,
     RetryComponent,

@@ -12,7 +12,7 @@ import { FieldComponent } from './field-component';
   imports: [BusyDirective, CodeBoxesComponent, CountdownComponent, FieldComponent],
   template: `
     <app-field [label]="label()" [error]="error()">
-      <app-code-boxes [(value)]="code" [disabled]="atWork()" />
+      <app-code-boxes [(value)]="code" [disabled]="atWork() || locked()" />
     </app-field>
     <p class="type-small">
       @if (isFresh()) {
@@ -48,6 +48,8 @@ export class CodeEntryComponent {
   readonly error = input('');
   /** The last code was sent less than a minute ago. */
   readonly isFresh = model.required<boolean>();
+  /** Nothing can be typed until the bank has sent another code. */
+  readonly locked = input(false);
   readonly sending = input(false);
   readonly requestText = input('Reenviar código');
   readonly requested = output<void>();
