@@ -66,7 +66,7 @@ import { SharingService } from '@app/shared/sharing/sharing-service';
       fill: black;
     }
     .barcode {
-      width: calc(1.6px * var(--units));
+      width: calc(2.5px * var(--units));
       height: 60px;
       padding: 10px 0;
     }
