@@ -1,4 +1,13 @@
-import { Component, computed, DestroyRef, inject, output, signal } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  DestroyRef,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -30,26 +39,29 @@ import { categoryMessages, formatPoints } from './points-category-messages';
 export class PerseguidoraComponent {
   private readonly points = inject(RewardPointsService);
 
+  /** A page of its own names some things otherwise than the tab. */
+  readonly ownPage = input(false, { transform: booleanAttribute });
   /** Tells whose benefits the customer goes to see. */
   readonly opened = output<{ category: string; isOwn: boolean }>();
 
   protected readonly CATEGORY_POINTS_TOOLTIP_MODAL = CATEGORY_POINTS_TOOLTIP_MODAL;
+  /** Wide screens do without the bonuses. */
+  protected readonly tooltip = CATEGORY_POINTS_TOOLTIP_MODAL.message.replace('bonos y/o ', '');
   protected readonly conditionsUrl = AppConstants.LOYALTY_SITE_URL;
   protected readonly benefitsPage = benefitsPage;
 
-  /** An answer that comes late takes the place of whatever stood in for it. */
+  protected readonly segment = this.points.customerSegment;
+  /** Without a readable answer nobody knows how far the higher categories are. One that comes late is still shown. */
   protected readonly customer = computed(() => {
-    const { responseCode, retrieveSegmentStrategyCustomerResponse: details } =
-      this.points.customerSegment() ?? {};
-    if (responseCode === 'X1000' || !details?.customer?.type?.description) return undefined;
+    const { customer, account } = this.segment()?.retrieveSegmentStrategyCustomerResponse ?? {};
     const category = this.points.category();
-    const qualifying = Number(details.account?.nOfPointsQualifying ?? NaN);
+    const qualifying = Number(account?.nOfPointsQualifying ?? NaN);
     return {
       category,
       name: toSentenceCase(category),
       picture: categoryPicture(category),
       points: formatPoints(qualifying),
-      messages: categoryMessages(category, qualifying),
+      messages: customer?.type?.description ? categoryMessages(category, qualifying) : [],
     };
   });
   protected readonly loading = signal(true);

@@ -16,7 +16,7 @@ import { PerseguidoraComponent } from './perseguidora-component';
       <div class="page">
         <a class="link i-purple-arrow-left" [routerLink]="dashboard">Volver</a>
         <h1 class="page-title">Tus Puntos Categoría</h1>
-        <app-perseguidora (opened)="report($event)" />
+        <app-perseguidora ownPage (opened)="report($event)" />
       </div>
     </ion-content>
   `,

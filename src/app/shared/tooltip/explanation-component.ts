@@ -31,8 +31,11 @@ export class ExplanationComponent {
   readonly of = input.required<ModalOptions>();
   /** The tooltip begins with the title, as the dialog does. */
   readonly titled = input(false, { transform: booleanAttribute });
+  /** What the tooltip says, if that is not the dialog's message. */
+  readonly tooltip = input<string>();
   protected readonly text = computed(() => {
-    const { title, message = '' } = this.of();
+    const { title, message: said = '' } = this.of();
+    const message = this.tooltip() ?? said;
     return this.titled() ? `<b>${title}</b><br>${message}` : message;
   });
 
