@@ -8,15 +8,16 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { lastValue } from '@app/core/utils/last-value';
 import { watchPresence } from '@app/core/utils/presence';
 import { until } from '@app/core/utils/waiting';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
-import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { CatalogueService } from '../catalogue-service';
 import { PerseguidoraComponent } from '../category/perseguidora-component';
+import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
 import { PointsLogoComponent } from '../points-logo-component';
 import { CanjeProductComponent } from '../redemptions/canje-product-component';
 
@@ -30,7 +31,7 @@ const MAX_IN_ONE_ROW = 3;
     CanjeProductComponent,
     CarouselComponent,
     ExplanationComponent,
-    GlobalHeaderComponent,
+    GlobalHeaderVantaComponent,
     IonContent,
     PerseguidoraComponent,
     PointsLogoComponent,
@@ -56,13 +57,15 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
 
   protected readonly available = this.points.availableZelmarPoints;
   protected readonly groups = resource({ loader: () => this.catalogue.getProductGroups() });
+  protected readonly knownGroups = lastValue(this.groups);
   protected readonly rows = computed(() => {
-    const groups = this.groups.hasValue() ? this.groups.value() : [];
+    const groups = this.knownGroups() ?? [];
     if (groups.length <= MAX_IN_ONE_ROW) return [groups];
     const half = Math.ceil(groups.length / 2);
     return [groups.slice(0, half), groups.slice(half)];
   });
   protected readonly redeems = resource({ loader: () => this.catalogue.getRedeems() });
+  protected readonly knownRedeems = lastValue(this.redeems);
   protected readonly brochure = resource({ loader: () => this.catalogue.getBrochure() });
 
   constructor() {
@@ -86,6 +89,12 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
     [this.groups, this.redeems, this.brochure]
       .filter((part) => part.error())
       .forEach((part) => part.reload());
+  }
+
+  protected select(tab: number): void {
+    if (tab === this.tabindex()) return;
+    this.tabindex.set(tab);
+    if (tab === 1) [this.groups, this.redeems].forEach((part) => part.reload());
   }
 
   private async renew(): Promise<void> {

@@ -6,6 +6,7 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { formatDate } from '@app/core/utils/dates';
+import { lastValue } from '@app/core/utils/last-value';
 import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -59,11 +60,7 @@ export class CanjeProductComponent {
     loader: async () => (await this.catalogue.getExchanges()).filter(({ data }) => data.category !== LATAM),
   });
 
-  /** What was read last stays in sight while it is read again, and when that fails. */
-  protected readonly known = linkedSignal<Exchange[] | undefined, Exchange[] | undefined>({
-    source: () => (this.exchanges.hasValue() ? this.exchanges.value() : undefined),
-    computation: (exchanges, previous) => exchanges ?? previous?.value,
-  });
+  protected readonly known = lastValue(this.exchanges);
 
   protected readonly section = signal(this.available.value);
   protected readonly shown = computed(() => {
