@@ -49,6 +49,14 @@ test('what a customer lacks depends on the balance; without one there is nothing
   await expect(page).toHaveURL(DASHBOARD);
 });
 
+test('a phone that is turned sideways has room for points and category', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home/zelmar-points/lista?type=1&id=salidas');
+  await page.getByRole('button', { name: 'Café y postre' }).waitFor();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(page.locator('app-product-list app-points-chip')).toContainText(/Tienes 12,500.*Gold/);
+});
+
 test('nobody takes lost vouchers for none, and used ones are told from the others', async ({ page }) => {
   await signIn(page);
   await page.route('**/cloud/query', (route, request) =>
@@ -88,7 +96,7 @@ test('a redemption that nobody knows the end of is looked for in Mis Canjes, whe
   await expect(redemptions(page).first()).toContainText(/Vence en 1[12] meses/);
 });
 
-test('a category that comes late takes the place of the error; its benefits lead back to where they were asked for', async ({
+test('a category that comes late takes the place of what stood in for it; its benefits lead back to where they were asked for', async ({
   page,
   sandbox,
 }) => {
@@ -98,7 +106,8 @@ test('a category that comes late takes the place of the error; its benefits lead
   await signIn(page, CARMEN);
   await page.goto(DASHBOARD);
   await tab(page, 'Mi Categoría').click();
-  await expect(page.getByText('¡Ups! Información no disponible')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Ver mis beneficios' })).toBeVisible();
+  await expect(page.getByText('te faltan')).toBeHidden();
   await page.clock.runFor(60_000);
   await expect(page.locator('app-perseguidora')).toContainText(
     /Eres cliente Silver.*5,640.*Para esta categoría te faltan 5,360 Oltrea/s,

@@ -11,6 +11,7 @@ import { CategoryLogoComponent } from './category-logo-component';
 /** The customer's points and category. A tap opens the points dashboard. */
 @Component({
   selector: 'app-points-chip',
+  host: { '(window:resize)': 'load()' },
   imports: [CategoryLogoComponent, PrivateDirective],
   template: `
     <button type="button" (click)="openDashboard()">
@@ -48,9 +49,17 @@ export class PointsChipComponent implements OnInit {
   /** The header of wide pages, or the foot of home on phones. */
   readonly place = input.required<'header' | 'footer'>();
 
+  private loaded = false;
+
   ngOnInit(): void {
+    this.load();
+  }
+
+  /** Once it has room: a phone may also be turned sideways. */
+  protected load(): void {
     const onPhone = window.innerWidth <= AppConstants.Breakpoints.MOBILE;
-    if (onPhone !== (this.place() === 'footer')) return;
+    if (this.loaded || onPhone !== (this.place() === 'footer')) return;
+    this.loaded = true;
     // Without an answer there is no figure to show.
     this.points.getConsolidatedPoints().catch(() => {});
     void this.points.loadCategory(this.destroyed);
