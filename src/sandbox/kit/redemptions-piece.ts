@@ -14,6 +14,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
       @for (type of types; track type) {
         <button class="brand-button secondary" (click)="open(type)">{{ type }}</button>
       }
+      <button class="brand-button secondary" (click)="open('barcode', 'gift-card')">Gift card</button>
       @for (message of messages; track message.title) {
         <button class="brand-button secondary" (click)="modals.open(message)">{{ message.title }}</button>
       }
@@ -26,15 +27,17 @@ export class RedemptionsPiece {
   protected readonly types = ['barcode', 'qrcode', 'normal', 'normalPlusCode', 'barcodePlusID'] as const;
   protected readonly messages = [NOT_DIGITAL_USER_MODAL, PASSWORD_CHANGED_MODAL, CODE_NOT_RECEIVED_MODAL];
 
-  protected open(codeType: ProductCategory['codeType']): void {
+  protected open(codeType: ProductCategory['codeType'], categoryId = 'restaurantes'): void {
     const code: Partial<ProductTransaction> = {
-      fullName: 'Gift Card Electro Quendara',
-      sku: '100402',
+      fullName: 'Dos hamburguesas',
+      sku: '100203',
+      category: categoryId,
       code: '7750384120569',
       password: '4410',
     };
     const category: Partial<ProductCategory> = {
       codeType,
+      name: 'Gift Cards de tienda',
       modalMessage: 'Muestra este código en caja',
       categoryInstructions: [
         { iconURL: '/pictures/use-store.svg', text: 'Acércate a la caja.' },

@@ -31,6 +31,7 @@ export class PdfViewerComponent {
   readonly base64String = input.required<string>();
   readonly name = input.required<string>();
 
+  /** To be read here alone: nothing offers to download or print it. */
   readonly onePage = input(false, { transform: booleanAttribute });
 
   /** Apple's phones and tablets show the first page alone. */
@@ -41,7 +42,9 @@ export class PdfViewerComponent {
     URL.createObjectURL(transformBase64toBlob(this.base64String())),
   );
   protected readonly embedded = computed(() =>
-    this.sanitizer.bypassSecurityTrustResourceUrl(`${this.address()}#navpanes=0&view=FitH`),
+    this.sanitizer.bypassSecurityTrustResourceUrl(
+      `${this.address()}#toolbar=${this.onePage() ? 0 : 1}&navpanes=0&view=FitH`,
+    ),
   );
 
   constructor() {
