@@ -124,6 +124,18 @@ test('who may not have a code hears why, and who may is not refused by a silent 
   await expect(askForCode(page)).toBeDisabled();
 });
 
+test('while the bank is silent, a code waits for products only where the promotion asks for them', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await sandbox.rule({ path: '/productshbk/passive/detail/cts', delayMs: 30_000, times: 2 });
+  await page.goto('/home/promotions/cafe');
+  await expect(page.getByText('7750384120569')).toBeVisible();
+  await page.goto('/home/promotions/audifonos');
+  await expect(page.getByRole('status', { name: 'Cargando tu código' })).toBeVisible();
+});
+
 test('a customer subscribes once', async ({ page }) => {
   await signIn(page);
   await page.goto('/home/promotions');
@@ -138,6 +150,8 @@ test('a customer subscribes once', async ({ page }) => {
 test('what is over leads on to the others, and no button runs a script', async ({ page, sandbox }) => {
   await sandbox.document('promotions/cine', {
     'details.dynamicUrl': 'javascript:opener.document.title="taken"',
+    'details.buttonTitle': 'Ver préstamos',
+    'details.buttonRedirect': 'home/credit',
     // Whoever wrote it got the form wrong.
     'details.description': {},
   });
@@ -148,5 +162,7 @@ test('what is over leads on to the others, and no button runs a script', async (
   await section(page, 'Cerca de ti').first().click();
   await page.getByRole('button', { name: 'Pagar mi tarjeta' }).click();
   await expect(page).toHaveTitle(/^Promoción/);
+  await page.getByRole('button', { name: 'Ver préstamos' }).click();
+  await expect(page).toHaveURL('/home/credit');
   expect(page.context().pages()).toHaveLength(1);
 });

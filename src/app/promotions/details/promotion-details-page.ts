@@ -18,6 +18,7 @@ import { PromotionService } from '../promotion-service';
 import { SaleComponent } from '../sale-component';
 import { HeldProductsService } from './held-products-service';
 import { PersonalCode } from './personal-code';
+import { readLink } from './read-link';
 import { findObstacle, PRODUCTS_UNKNOWN } from './requirements';
 import { TermsAndConditionsComponent } from './terms-and-conditions-component';
 
@@ -67,28 +68,36 @@ export class PromotionDetailsPage {
   protected readonly details = computed(() => this.shown()?.details ?? {});
 
   private readonly personalCode = new PersonalCode();
-  /** The products that decide who may use a code. The customer's own one is found meanwhile. */
-  protected readonly products = resource({
-    params: () => (this.shown()?.hasCode ? this.shown()! : undefined),
-    loader: async ({ params: promotion }) => {
-      const [products] = await Promise.all([
-        this.heldProducts.getHeldProducts(),
-        promotion.details.codeSubType === 'variable' && this.personalCode.find(promotion),
-      ]);
-      return products;
-    },
+  private readonly withCode = computed(() => (this.shown()?.hasCode ? this.shown()! : undefined));
+  private readonly ownCode = resource({
+    params: () => (this.details().codeSubType === 'variable' ? this.withCode() : undefined),
+    loader: ({ params: promotion }) => this.personalCode.find(promotion),
   });
+  /** They decide who may use a code. */
+  private readonly products = resource({
+    params: this.withCode,
+    loader: () => this.heldProducts.getHeldProducts(),
+  });
+  private readonly held = computed(() => (this.products.hasValue() ? this.products.value() : {}));
   private readonly obstacle = computed(() => {
-    if (this.products.error()) return CODE_UNKNOWN;
-    return this.products.hasValue() ? findObstacle(this.details(), this.products.value()) : undefined;
+    if (!this.withCode()) return undefined;
+    return this.ownCode.error() ? CODE_UNKNOWN : findObstacle(this.details(), this.held());
   });
-  protected readonly message = computed(() => this.obstacle() ?? this.personalCode.message());
+  /** Nobody waits for products that the promotion does not ask for. */
+  private readonly isChecking = computed(
+    () => this.products.isLoading() && this.obstacle() === PRODUCTS_UNKNOWN,
+  );
+  protected readonly message = computed(() =>
+    this.isChecking() ? '' : (this.obstacle() ?? this.personalCode.message()),
+  );
   protected readonly canRetry = computed(() => [CODE_UNKNOWN, PRODUCTS_UNKNOWN].includes(this.message()));
-  protected readonly code = computed(() => {
-    if (!this.products.hasValue() || this.obstacle()) return '';
+  private readonly anyCode = computed(() => {
     const { codeSubType, uniqueCode = '' } = this.details();
+    if (!this.withCode()) return '';
     return codeSubType === 'unique' ? uniqueCode : this.personalCode.code();
   });
+  protected readonly code = computed(() => (this.obstacle() ? '' : this.anyCode()));
+  protected readonly isCodeComing = computed(() => this.isChecking() && !!this.anyCode());
 
   private readonly subscribed = signal(false);
   private readonly subscribing = signal(false);
@@ -98,8 +107,9 @@ export class PromotionDetailsPage {
     if (!showLink || !linkText || this.shown()?.searchKeyword === WELCOME_PACK) return undefined;
     const button = { label: linkText, action: dynamicUrl || siteUrl, busy: false, disabled: false };
     if (dynamicUrl === 'newcode') {
-      button.busy = this.products.isLoading() || this.personalCode.waiting();
-      button.disabled = !this.shown()?.hasCode || !!this.obstacle() || this.personalCode.exhausted();
+      button.busy = this.isChecking() || this.ownCode.isLoading() || this.personalCode.waiting();
+      button.disabled =
+        !this.withCode() || (!!this.obstacle() && !this.isChecking()) || this.personalCode.exhausted();
     }
     if (dynamicUrl === 'subscribe') {
       button.busy = this.subscribing();
@@ -112,10 +122,13 @@ export class PromotionDetailsPage {
   protected async openLink(action: string): Promise<void> {
     const page = pages[action];
     if (page) await this.navigation.navigateForward(`/${page}`);
-    else if (action === 'newcode') await this.personalCode.request(this.promotionId, this.products.value()!);
+    else if (action === 'newcode') await this.personalCode.request(this.promotionId, this.held());
     else if (action === 'subscribe') await this.subscribeUser();
-    else if (/^(https?|mailto|tel):/i.test(action))
-      window.open(action, AppConstants.TARGET_BLANK, 'noopener');
+    else await this.openAddress(readLink(action));
+  }
+
+  protected retry(): void {
+    (this.ownCode.error() ? this.ownCode : this.products).reload();
   }
 
   protected async openTerms(): Promise<void> {
@@ -124,6 +137,12 @@ export class PromotionDetailsPage {
     await this.modals.show(PromotionsTermsAndConditionsModalComponent, AppConstants.TERMS_TITLE, {
       details: this.details(),
     });
+  }
+
+  private async openAddress(address?: URL): Promise<void> {
+    if (address?.host === location.host)
+      await this.navigation.navigateForward(address.pathname + address.search);
+    else if (address) window.open(address, AppConstants.TARGET_BLANK, 'noopener');
   }
 
   private async loadPromotion(): Promise<Promotion | null> {
