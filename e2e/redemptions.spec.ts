@@ -46,7 +46,8 @@ test('points become a code, once; it is found again, and marked as used', async 
   await page.reload();
   await expect(page.locator('app-redeemed-code svg')).toBeVisible();
 
-  await openRedemptions(page);
+  await page.locator('app-side-menu').getByText('ZelmarOltrea').click();
+  await page.getByRole('tab', { name: 'Mis Canjes' }).click();
   await expect(redemptions(page)).toHaveCount(4);
   await redemptions(page).first().getByRole('button').click();
   await page.getByRole('button', { name: 'Marcar como utilizado' }).click();
