@@ -27,10 +27,10 @@ export class RedemptionsPiece {
   protected readonly types = ['barcode', 'qrcode', 'normal', 'normalPlusCode', 'barcodePlusID'] as const;
   protected readonly messages = [NOT_DIGITAL_USER_MODAL, PASSWORD_CHANGED_MODAL, CODE_NOT_RECEIVED_MODAL];
 
-  protected open(codeType: ProductCategory['codeType'], categoryId = 'restaurantes'): void {
+  protected open(codeType: ProductCategory['codeType'], categoryId = 'gift-card-2'): void {
     const code: Partial<ProductTransaction> = {
-      fullName: 'Dos hamburguesas',
-      sku: '100203',
+      fullName: 'Gift Card Electro Quendara',
+      sku: '100402',
       category: categoryId,
       code: '7750384120569',
       password: '4410',

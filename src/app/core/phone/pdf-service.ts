@@ -1,7 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
+import { take } from 'rxjs';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import { HttpService } from '@app/core/http/http-service';
+import { SessionEnd } from '@app/core/session/session-end';
 import { transformBase64toBlob, writeCacheFile } from './documents';
 import { isNative } from './platform';
 
@@ -13,6 +15,7 @@ const FileViewer = registerPlugin<{ openDocumentFromLocalPath(options: { path: s
 @Service()
 export class PdfService {
   private readonly http = inject(HttpService);
+  private readonly sessionEnd = inject(SessionEnd);
 
   /** The address of the document that the bank publishes under the code. */
   async getPdf(code: string): Promise<string> {
@@ -23,9 +26,11 @@ export class PdfService {
 
   /** An address for a document that came as base64. A phone's viewer shows the name above it. */
   async decodeBase64DataToObjectUrl(base64: string, name: string): Promise<string> {
-    return isNative()
-      ? writeCacheFile(`${name}.pdf`, base64)
-      : URL.createObjectURL(transformBase64toBlob(base64));
+    if (isNative()) return writeCacheFile(`${name}.pdf`, base64);
+    const address = URL.createObjectURL(transformBase64toBlob(base64));
+    // The browser's history keeps it, and outlives the session.
+    this.sessionEnd.ended.pipe(take(1)).subscribe(() => URL.revokeObjectURL(address));
+    return address;
   }
 
   /**
