@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { paymentEventsOf } from '@app/core/analytics/events/payment-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { CoveredDirective } from '@app/core/phone/covered-directive';
 import { isNative } from '@app/core/phone/platform';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { type Receipt, type ReceiptRow, toColumn, toReceipt, toRows } from './receipt';
@@ -10,9 +11,10 @@ import type { VoucherTemplate } from './voucher-template';
 /** The receipt of transfers by SMS code, payments, redemptions and increases of the credit line. */
 @Component({
   selector: 'app-voucher',
-  imports: [ReceiptFrameComponent],
+  imports: [CoveredDirective, ReceiptFrameComponent],
   template: `
     <app-receipt-frame
+      [appCovered]="isCode"
       [receipt]="receipt"
       (exported)="reportClick('descargar comprobante')"
       (left)="reportClick($event.title.toLowerCase())"
@@ -32,6 +34,7 @@ export class VoucherPage {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly voucher = navigationState<VoucherTemplate>()!;
 
+  protected readonly isCode = this.voucher.type === 'REDEEM_VOUCHER';
   protected readonly card = this.voucher.card;
   protected readonly receipt = arrangeVoucher(this.voucher);
 
