@@ -130,7 +130,7 @@ test('whoever closes the form pays nothing; a card without funds leads back to t
     .poll(async () => (await sandbox.calls()).at(-1))
     .toMatchObject({ path: '/widgets/payment-form/token', status: 200 });
 
-  await sandbox.rule({ path: CARD_EXECUTION, body: { code: 116 } });
+  await sandbox.rule({ path: CARD_EXECUTION, status: 400, body: { code: 116 } });
   await next(page).click();
   await enterCard(page);
   await pay(page).click();

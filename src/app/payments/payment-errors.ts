@@ -1,4 +1,6 @@
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import type { PaymentExecutionResult } from '@app/core/data/payment-results';
+import { readRefusal } from '@app/core/http/refusal';
 import { callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
 
 /** Why a payment by card failed, and where each button leads. Texts are HTML. */
@@ -161,3 +163,10 @@ const contents: [codes: number[], content: PaymentErrorModalContent][] = [
 export const PaymentErrorCodes: Partial<Record<string, PaymentErrorModalContent>> = Object.fromEntries(
   contents.flatMap(([codes, content]) => codes.map((code) => [code, content])),
 );
+
+/** For the call that pays. One that failed for any reason but these may have taken the money. */
+export function answerPaymentRefusal(failure: unknown): PaymentExecutionResult {
+  const { code } = readRefusal(failure);
+  if (!PaymentErrorCodes[Number(code)]) throw failure;
+  return { code } as PaymentExecutionResult;
+}

@@ -6,10 +6,16 @@ export interface Refusal {
   message?: string;
 }
 
+/** A server that breaks down, or waits in vain for another, refuses nothing, whatever its answer holds. */
+export function isBreakdown(failure: unknown): boolean {
+  return (failure as MappedHttpError).status >= 500;
+}
+
 /** The bank's own word on a call that failed. Without one the record is empty. */
 export function readRefusal(failure: unknown): Refusal {
   // A resource reports an error of its own, with the failure as its cause.
   const { cause = failure } = failure as Error;
+  if (isBreakdown(cause)) return {};
   const { code, message } = (cause as MappedHttpError).error ?? {};
   return { code, message };
 }

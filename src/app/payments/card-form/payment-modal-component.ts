@@ -17,6 +17,7 @@ import type { ModalService } from '@app/shared/modal/modal-service';
 import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PaymentAlertService } from '../payment-alert-service';
+import { answerPaymentRefusal } from '../payment-errors';
 import { PaymentService } from '../payment-service';
 import { AlphaInputDirective } from './alpha-input-directive';
 import { CardFields } from './card-fields';
@@ -135,7 +136,7 @@ export class PaymentModalComponent implements OnInit {
     if (token && !this.closed) {
       await this.execution.carryOut({
         doubt: 'payment',
-        call: () => this.payment().execute(token),
+        call: () => this.payment().execute(token).catch(answerPaymentRefusal),
         finish: (answer) => this.finish(answer),
       });
     }

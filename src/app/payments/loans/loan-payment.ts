@@ -12,6 +12,7 @@ import { ExecutionService } from '@app/shared/execution/execution-service';
 import { ModalService } from '@app/shared/modal/modal-service';
 import type { PayableLoan } from '../hub/debt';
 import { PaymentAlertService } from '../payment-alert-service';
+import { answerPaymentRefusal } from '../payment-errors';
 import { PendingAnswer } from '../pending-answer';
 import { BottomSheetComponent } from './bottom-sheet-component';
 import type { LoanPaymentVoucherState } from './loan-payment-voucher-state';
@@ -87,7 +88,7 @@ export class LoanPayment {
     void import('./voucher-payment-page');
     await this.execution.carryOut({
       doubt: 'payment',
-      call,
+      call: () => call().catch(answerPaymentRefusal),
       finish: async (answer) => {
         if (String(answer.code) !== '0') return refused(answer);
         const { transactionDate: date, transactionId } = answer;

@@ -1,5 +1,5 @@
 import { AppConstants } from '@app/core/constants/app-constants';
-import { readPackedRefusal } from '@app/core/http/refusal';
+import { isBreakdown, readPackedRefusal } from '@app/core/http/refusal';
 import { CTS_DESTINATION_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
@@ -76,6 +76,6 @@ export function explainRefusal(failure: unknown): ModalOptions | undefined {
 /** For a transfer's own call. A failure without a word from the bank stays one: it may have moved the money. */
 export function answerTransferRefusal(failure: unknown): TransferResult {
   const { message } = readPackedRefusal(failure);
-  if (!message) throw failure;
+  if (!message || isBreakdown(failure)) throw failure;
   return { code: 'refused', message };
 }
