@@ -3,6 +3,7 @@ import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test } from './support/test.ts';
 
 const CARD_EXECUTION = '/productshbk/product/payment/execution';
+const CARD_CHECK = '/productshbk/product/payment/validate-card-bin';
 const WAIT_TIME = '/parameterhbk/CTPAGNIUB';
 
 const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
@@ -75,8 +76,11 @@ test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a
   await amount.fill('1650.00');
   await next(page).click();
 
+  // On a slow line, the payment waits to hear that this is a credit card.
+  await sandbox.rule({ path: CARD_CHECK, delayMs: 1000, times: 2 });
   await enterCard(page);
   await page.getByPlaceholder('Número de tarjeta de débito').fill('4551 7082 1123 6457');
+  await pay(page).click();
   await expect(page.getByText('Debes ingresar una TARJETA DE DÉBITO válida')).toBeVisible();
   await expect(pay(page)).toBeDisabled();
   await enterCard(page);
@@ -105,7 +109,8 @@ test('a session that runs out asks who is still there, and brings a new form for
   await expect(page.getByText('Tienes 00:20 minutos')).toBeVisible();
   await expect(pay(page)).toHaveText('Pagar S/ 482.30');
 
-  // Time that runs out while the bank decides asks nothing.
+  // Time that runs out while the bank decides asks nothing. A check of the card that stays away refuses none.
+  await sandbox.rule({ path: CARD_CHECK, delayMs: 60_000 });
   await enterCard(page);
   await sandbox.rule({ path: CARD_EXECUTION, delayMs: 1500 });
   await pay(page).click();
@@ -130,11 +135,14 @@ test('whoever closes the form pays nothing; a card without funds leads back to t
     .poll(async () => (await sandbox.calls()).at(-1))
     .toMatchObject({ path: '/widgets/payment-form/token', status: 200 });
 
+  await sandbox.rule({ path: CARD_EXECUTION, body: { code: 999 } });
   await sandbox.rule({ path: CARD_EXECUTION, status: 400, body: { code: 116 } });
-  await next(page).click();
-  await enterCard(page);
-  await pay(page).click();
-  await page.getByRole('button', { name: 'Ingresar otra tarjeta' }).click();
+  for (const answer of ['Salir', 'Ingresar otra tarjeta']) {
+    await next(page).click();
+    await enterCard(page);
+    await pay(page).click();
+    await page.getByRole('button', { name: answer }).click();
+  }
   await page.waitForURL('**/home/payments');
   expect(await paymentsOf(sandbox)).toHaveLength(0);
 });

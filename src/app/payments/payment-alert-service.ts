@@ -12,7 +12,7 @@ import {
 } from '@app/shared/modal/messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-import { PaymentErrorCodes } from './payment-errors';
+import type { PaymentErrorModalContent } from './payment-errors';
 
 const failures: Partial<Record<number, ModalOptions>> = {
   1: RECAPTCHA_ERROR_MODAL,
@@ -28,10 +28,9 @@ export class PaymentAlertService {
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
-  /** The bank, or the card's, has refused a payment. `fallback` is for codes that nobody explains. */
-  async explainRefusal(code: number | string, fallback: string): Promise<void> {
-    const content = PaymentErrorCodes[Number(code)];
-    const { title = '', message = fallback, primaryButton = 'Aceptar', secondaryButton } = content ?? {};
+  /** The bank, or the card's, has refused a payment. */
+  async explainRefusal(content: PaymentErrorModalContent): Promise<void> {
+    const { title, message, primaryButton, secondaryButton } = content;
     const answer = await this.modals.open(
       {
         title,
@@ -42,8 +41,8 @@ export class PaymentAlertService {
       },
       { backdropDismiss: false },
     );
-    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.leaveFor(content?.route);
-    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.leaveFor(content?.secondaryRoute);
+    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.leaveFor(content.route);
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) await this.leaveFor(content.secondaryRoute);
   }
 
   /** The bank has refused to prepare the payment of a loan, or could not. */

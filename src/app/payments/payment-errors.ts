@@ -8,7 +8,8 @@ export interface PaymentErrorModalContent {
   title: string;
   message: string;
   primaryButton: string;
-  route: string;
+  /** Without one, the button only closes the message. */
+  route?: string;
   secondaryButton?: string;
   secondaryRoute?: string;
 }
@@ -167,6 +168,6 @@ export const PaymentErrorCodes: Partial<Record<string, PaymentErrorModalContent>
 /** For the call that pays. One that failed for any reason but these may have taken the money. */
 export function answerPaymentRefusal(failure: unknown): PaymentExecutionResult {
   const { code } = readRefusal(failure);
-  if (!PaymentErrorCodes[Number(code)]) throw failure;
+  if (!PaymentErrorCodes[code ?? '']) throw failure;
   return { code } as PaymentExecutionResult;
 }

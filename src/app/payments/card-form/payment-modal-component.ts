@@ -8,6 +8,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
+import { delay } from '@app/core/utils/waiting';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
@@ -17,7 +18,7 @@ import type { ModalService } from '@app/shared/modal/modal-service';
 import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PaymentAlertService } from '../payment-alert-service';
-import { answerPaymentRefusal } from '../payment-errors';
+import { answerPaymentRefusal, PaymentErrorCodes } from '../payment-errors';
 import { PaymentService } from '../payment-service';
 import { AlphaInputDirective } from './alpha-input-directive';
 import { CardFields } from './card-fields';
@@ -27,6 +28,8 @@ import { CvvHelperComponent } from './cvv-helper-component';
 const DEBIT_CARD_REQUIRED_ERROR = 'Debes ingresar una TARJETA DE DÉBITO válida';
 const NOT_PAID = '¡Lo sentimos! No pudimos realizar tu pago, intenta nuevamente en unos minutos';
 const SECONDS_TO_ANSWER = 30;
+/** The longest that a payment waits to hear whether the card is a credit card. */
+const CHECK_MS = 5000;
 
 /** Takes a debit card by the processor's form, and pays with it. */
 @Component({
@@ -94,6 +97,8 @@ export class PaymentModalComponent implements OnInit {
   protected readonly asksToGoOn = computed(() => this.expired() && !this.loadingPayment());
 
   private lastBin = '';
+  /** Of the card's first digits. */
+  private check?: Promise<void>;
   private closed = false;
 
   constructor() {
@@ -132,8 +137,9 @@ export class PaymentModalComponent implements OnInit {
     if (!this.complete() || this.loadingPayment()) return;
     this.report('NIUBIZ_CLICK', { product: 'pagar' });
     this.loadingPayment.set(true);
-    const token = await this.createToken();
-    if (token && !this.closed) {
+    await Promise.race([this.check, delay(CHECK_MS)]);
+    const token = this.mayPay() && (await this.createToken());
+    if (token && this.mayPay()) {
       await this.execution.carryOut({
         doubt: 'payment',
         call: () => this.payment().execute(token).catch(answerPaymentRefusal),
@@ -141,6 +147,10 @@ export class PaymentModalComponent implements OnInit {
       });
     }
     this.loadingPayment.set(false);
+  }
+
+  private mayPay(): boolean {
+    return !this.closed && !this.isCreditCard();
   }
 
   /** The customer's own session is renewed with it: it has to last as long. */
@@ -152,7 +162,7 @@ export class PaymentModalComponent implements OnInit {
 
   private async createFields(): Promise<void> {
     try {
-      await this.card.create(this.payment(), (bin) => void this.checkBin(bin));
+      await this.card.create(this.payment(), (bin) => this.checkBin(bin));
     } catch {
       if (this.closed) return;
       await this.explain(NOT_PAID);
@@ -160,14 +170,17 @@ export class PaymentModalComponent implements OnInit {
     }
   }
 
-  private async checkBin(bin: string): Promise<void> {
+  private checkBin(bin: string): void {
     if (bin === this.lastBin) return;
     this.lastBin = bin;
-    const answer = await this.payments.valitadeBin({ bin }).catch(() => undefined);
-    if (bin !== this.lastBin) return;
-    this.isCreditCard.set(answer?.binType === 'C');
-    // A check that failed is made again when the form next reports these digits.
-    if (!answer) this.lastBin = '';
+    this.isCreditCard.set(false);
+    const asked = this.payments.valitadeBin({ bin }).catch(() => undefined);
+    this.check = asked.then((answer) => {
+      if (bin !== this.lastBin) return;
+      this.isCreditCard.set(answer?.binType === 'C');
+      // A check that failed is made again when the form next reports these digits.
+      if (!answer) this.lastBin = '';
+    });
   }
 
   private async createToken(): Promise<string | undefined> {
@@ -187,7 +200,8 @@ export class PaymentModalComponent implements OnInit {
     await this.sheet.dismiss();
     if (String(answer.code) === '0') return this.showReceipt(answer);
     this.report('ERROR_PAYMENT', this.isLoan() ? {} : { type: '' });
-    await this.refusals.explainRefusal(answer.code, NOT_PAID);
+    const reason = PaymentErrorCodes[answer.code];
+    await (reason ? this.refusals.explainRefusal(reason) : this.explain(NOT_PAID));
   }
 
   private async showReceipt(answer: PaymentExecutionResult): Promise<void> {

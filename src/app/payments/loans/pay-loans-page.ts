@@ -18,6 +18,7 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
 import { type CardPayment, isProcessorSession } from '../card-form/card-payment';
 import { openPaymentModal } from '../card-form/payment-modal-component';
 import { PaymentAlertService } from '../payment-alert-service';
+import { PaymentErrorCodes, type PaymentErrorModalContent } from '../payment-errors';
 import { LoanPayment } from './loan-payment';
 import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
 
@@ -28,6 +29,11 @@ const LATE_INTEREST_TERMS = `Tasa de interés moratorio nominal anual, que se co
 const OLDEST_INSTALMENT_DISCLAIMER =
   'La cuota a pagar corresponde a la más antigua registrada en tu cronograma, si tienes cuotas posteriores acumuladas por pagar, repite el proceso de pago para cancelar una a una.';
 const INSTALMENT_AMOUNT_DISCLAIMER = 'Este es el monto de tu cuota por pagar.';
+const UNEXPLAINED: PaymentErrorModalContent = {
+  title: '',
+  message: HttpErrorConstants.UNEXPECTED_ERROR_TEXT,
+  primaryButton: 'Aceptar',
+};
 
 /** Pays the oldest instalment of a loan, from a savings account or with a debit card of any bank. */
 @Component({
@@ -150,7 +156,7 @@ export class PayLoansPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private explain(code: number | string = ''): Promise<void> {
-    return this.alerts.explainRefusal(code, HttpErrorConstants.UNEXPECTED_ERROR_TEXT);
+    return this.alerts.explainRefusal(PaymentErrorCodes[code] ?? UNEXPLAINED);
   }
 
   private report(event: keyof typeof this.events, others?: object): void {
