@@ -52,11 +52,15 @@ test('debts show as far as the bank tells them, and only what the customer may p
 
   const payments = { code: '6', subMenus: [{ code: '6.3', enable: false }] };
   const unbilled = { productType: 'TC', card: '4551708211236457', totalDebt: 1650 };
+  const gorvanel = { productType: 'PRES', card: '0070019988', totalMonthPayment: 120 };
   await sandbox.rule({ path: '/admin/user/menu-options/authorization', body: [payments] });
-  await sandbox.rule({ path: '/productshbk/product/payment/get-products', body: [unbilled] });
+  await sandbox.rule({ path: '/productshbk/product/payment/get-products', body: [gorvanel, unbilled] });
   await page.reload();
-  await expect(debts).toContainText([/Tarjeta de crédito.*6457/]);
-  await expect(debts).toHaveCount(1);
+  await expect(debts).toContainText([/Tarjeta de crédito.*6457/, /Gorvanel.*120\.00/]);
+  await expect(debts).toHaveCount(2);
+  await page.getByText('Gorvanel').click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('No puedes pagarlo en la app')).toBeVisible();
 });
 
 test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a debit card", async ({
@@ -187,6 +191,9 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   expect(calls.filter(({ path }) => path === '/product/loans/payment-information')).toHaveLength(1);
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/payments$/);
+  await page.getByText(/Préstamo Estudios.*Próxima fecha de pago.*Pagado/).click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
 });
 
 test('an advance costs what the button, the last question and the receipt say', async ({ page, sandbox }) => {

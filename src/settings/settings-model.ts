@@ -116,6 +116,8 @@ export interface PublicContacts {
   LOYALTY_SITE_URL: string;
   /** Where electronic gift cards are spent, as customers read it. */
   ONLINE_STORE_TEXT: string;
+  /** Where the bank publishes its rates, fees and contracts, as customers read it. */
+  RATES_PAGE_TEXT: string;
   /** Digits only, for "tel:" links. */
   CALL_CENTRE_NUMBER: string;
   /** With the area code in brackets. */

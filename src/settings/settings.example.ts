@@ -81,6 +81,7 @@ export const settings: Settings = {
     LOYALTY_PROGRAMME_URL: 'https://www.bank.example/points',
     LOYALTY_SITE_URL: 'https://points.bank.example',
     ONLINE_STORE_TEXT: 'store.bank.example',
+    RATES_PAGE_TEXT: 'www.bank.example/tasas-tarifas-y-contratos',
     CALL_CENTRE_NUMBER: '015550100',
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CHAT_URL: '',

@@ -76,6 +76,7 @@ export const settings: Settings = {
     LOYALTY_PROGRAMME_URL: 'https://www.zelmar.example/zelmar-puntos',
     LOYALTY_SITE_URL: 'https://puntos.zelmar.example',
     ONLINE_STORE_TEXT: 'tiendas.zelmar.example',
+    RATES_PAGE_TEXT: 'www.zelmar.example/tasas-tarifas-y-contratos',
     CALL_CENTRE_NUMBER: '015550100',
     CALL_CENTRE_NUMBER_TEXT: '(01) 555-0100',
     CHAT_URL: 'https://chat.example/51955501000',

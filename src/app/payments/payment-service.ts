@@ -8,9 +8,9 @@ import { entriesLike, isLike } from '@app/core/utils/shapes';
 
 const PAYMENT = '/productshbk/product/payment';
 
-/** A credit card or the Tiramo loan, with what is to be paid of it. */
+/** A credit card, the Tiramo loan or a Gorvanel, with what is to be paid of it. */
 export interface PayableProduct {
-  productType: 'TC' | 'TIRAMO';
+  productType: 'TC' | 'TIRAMO' | 'PRES';
   totalMonthPayment?: number;
   totalDebt?: number;
   currencySymbol: string;

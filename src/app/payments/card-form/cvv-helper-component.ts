@@ -1,28 +1,25 @@
-import { Component, signal } from '@angular/core';
+import { Component, DestroyRef, type ElementRef, inject, input, viewChild } from '@angular/core';
+import { isWideScreen } from '@app/core/utils/screen-width';
 
-/** Shows where a card's security code is printed, above the field that asks for it. */
+const SHOWN_MS = 3000;
+/** Of the field. */
+const DISTANCE = 8;
+
+/** Shows where a card's security code is printed, without covering the field that asks for it. */
 @Component({
   selector: 'app-cvv-helper',
   template: `
-    <button
-      type="button"
-      class="link i-info"
-      [attr.aria-expanded]="open()"
-      (click)="open.set(!open())"
-      (blur)="open.set(false)"
-    >
-      ¿Dónde lo encuentro?
-    </button>
-    @if (open()) {
+    <button type="button" class="link i-info" (click)="open()">¿Dónde lo encuentro?</button>
+    <dialog #dialog aria-label="¿Dónde lo encuentro?" (click)="dialog.close()">
+      <button type="button" class="icon-button i-close" aria-label="Cerrar"></button>
       <img
         src="assets/img/card-cvv.svg"
         alt="En el reverso de la tarjeta: los tres dígitos junto a la firma"
       />
-    }
+    </dialog>
   `,
   styles: `
     :host {
-      position: relative;
       display: grid;
       justify-content: end;
     }
@@ -32,16 +29,34 @@ import { Component, signal } from '@angular/core';
       white-space: nowrap;
       --icon-size: 16px;
     }
-    img {
-      position: absolute;
-      z-index: 2;
-      right: 0;
-      bottom: 100%;
-      width: 220px;
-      padding: var(--space-3);
-      border-radius: var(--radius-surface);
+    dialog {
+      box-sizing: border-box;
+      width: 100%;
+      max-width: none;
+      margin: auto 0 0;
+      padding: var(--space-2) var(--space-2) calc(var(--space-6) + var(--ion-safe-area-bottom, 0px));
+      border: 0;
+      border-radius: var(--radius-surface) var(--radius-surface) 0 0;
       background: var(--color-white);
-      box-shadow: var(--shadow-overlay);
+      animation: rise var(--motion-slow) var(--ease-enter);
+      &::backdrop {
+        background: var(--color-ink);
+        opacity: 0.6;
+      }
+    }
+    @keyframes rise {
+      from {
+        transform: translateY(100%);
+      }
+    }
+    .icon-button {
+      display: grid;
+      margin-left: auto;
+    }
+    img {
+      display: block;
+      width: 220px;
+      margin: 0 auto;
     }
     /* Beside the label. */
     @media (min-width: 769px) {
@@ -51,8 +66,53 @@ import { Component, signal } from '@angular/core';
         right: 0;
       }
     }
+    /* From this width on, there is room beside the field. */
+    @media (min-width: 1060px) {
+      dialog {
+        inset: var(--middle) auto auto var(--edge);
+        width: auto;
+        margin: 0;
+        padding: 0 var(--space-3) var(--space-4);
+        border-radius: var(--radius-surface);
+        box-shadow: var(--shadow-overlay);
+        overflow: visible;
+        transform: translateY(-50%);
+        animation: none;
+        &::backdrop {
+          background: none;
+        }
+        &::before {
+          content: '';
+          position: absolute;
+          top: calc(50% - 6px);
+          left: -6px;
+          width: 12px;
+          height: 12px;
+          background: inherit;
+          transform: rotate(45deg);
+        }
+      }
+    }
   `,
 })
 export class CvvHelperComponent {
-  protected readonly open = signal(false);
+  /** The field. */
+  readonly element = input.required<HTMLElement>();
+
+  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.timer));
+  }
+
+  protected open(): void {
+    const dialog = this.dialog().nativeElement;
+    const { right, top, height } = this.element().getBoundingClientRect();
+    dialog.style.setProperty('--edge', `${right + DISTANCE}px`);
+    dialog.style.setProperty('--middle', `${top + height / 2}px`);
+    dialog.showModal();
+    clearTimeout(this.timer);
+    if (!isWideScreen()) this.timer = setTimeout(() => dialog.close(), SHOWN_MS);
+  }
 }

@@ -1,6 +1,11 @@
 import type { LoanRecord } from '@app/core/data/loan-payment-service';
+import { callCentreLink } from '@app/shared/modal/messages/bank-contacts';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
+import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import type { PayableProduct } from '../payment-service';
+
+const GORVANEL = 'Gorvanel';
 
 /** A loan with the session in which the bank has listed it. */
 export type PayableLoan = LoanRecord & { sessionId: string };
@@ -12,44 +17,65 @@ export interface Debt {
   name: string;
   /** To be paid now. */
   amount: string;
-  /** Of a card and of Tiramo: it is on a bill. */
-  isBilled?: boolean;
+  /** How it stands with that amount. */
+  tag?: string;
   /** Of the other loans: how many instalments are paid. */
   dues?: string;
+  /** Of a loan whose month is paid: when the next instalment is due. */
+  nextPayment?: string;
   /** What the next page gets to know. */
   source: PayableProduct | PayableLoan;
 }
 
-/** In the order of the list. */
-const names = { TC: 'Tarjeta de crédito', TIRAMO: 'Tiramo' };
+const names = { TC: 'Tarjeta de crédito', TIRAMO: 'Tiramo', PRES: GORVANEL };
 
 export function isLoan(source: Debt['source']): source is PayableLoan {
   return 'loansType' in source;
 }
 
-/** Cards come first. What is neither a card nor Tiramo has no page where it could be paid. */
+/** Cards come first. */
 export function toDebts(products: PayableProduct[]): Debt[] {
-  return Object.entries(names).flatMap(([type, name]) =>
-    products
-      .filter(({ productType }) => productType === type)
-      .map((source) => ({
-        number: source.card,
-        name,
-        amount: formatAmount(source.totalMonthPayment, source.currencySymbol),
-        isBilled: !!source.totalMonthPayment,
-        source,
-      })),
-  );
+  const rank = ({ productType }: PayableProduct) => (productType === 'TC' ? 0 : 1);
+  return products
+    .filter(({ productType }) => productType in names)
+    .sort((one, other) => rank(one) - rank(other))
+    .map((source) => ({
+      number: source.card,
+      name: names[source.productType],
+      amount: formatAmount(source.totalMonthPayment, source.currencySymbol),
+      tag: source.totalMonthPayment ? 'Facturado' : undefined,
+      source,
+    }));
 }
 
 export function toLoanDebt(source: PayableLoan): Debt {
   const { accountNumber, description, deferredDuesAmount, currencySymbol, numberPaidDues, paymentTime } =
     source;
+  const isPaid = deferredDuesAmount === 0;
   return {
     number: accountNumber,
     name: description,
     amount: formatAmount(deferredDuesAmount, currencySymbol),
+    tag: isPaid ? 'Pagado' : undefined,
     dues: `Cuota ${numberPaidDues} de ${paymentTime}`,
+    nextPayment: isPaid && source.totalDebtAmount ? source.paymentDueDate : undefined,
     source,
   };
 }
+
+/** Why there is no instalment of the loan to pay now, if there is none. */
+export function explainPaidLoan(loan: PayableLoan): ModalOptions | undefined {
+  const { deferredDuesAmount, totalDebtAmount, paymentDueDate } = loan;
+  if (!totalDebtAmount) return noDebtNotice();
+  if (deferredDuesAmount !== 0) return undefined;
+  const message = paymentDueDate ? `Tu próxima fecha de pago es <b>${paymentDueDate}</b>.` : '';
+  return { ...noDebtNotice('TC'), message };
+}
+
+/** For a debt that has no page where it could be paid. */
+export const NOT_PAYABLE_HERE: ModalOptions = {
+  title: 'No puedes pagarlo en la app',
+  message: `Para pagar tu ${GORVANEL}, llámanos al ${callCentreLink}.`,
+  icon: 'i-alert-purple',
+  primaryButtonText: 'Entendido',
+};

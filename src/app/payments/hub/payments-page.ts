@@ -17,12 +17,19 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { SERVICE_ERROR_RETRY_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
-import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { PaymentService } from '../payment-service';
-import { type Debt, isLoan, type PayableLoan, toDebts, toLoanDebt } from './debt';
+import {
+  type Debt,
+  explainPaidLoan,
+  isLoan,
+  NOT_PAYABLE_HERE,
+  type PayableLoan,
+  toDebts,
+  toLoanDebt,
+} from './debt';
 
 /** The function of paying the bank's loans. */
 const LOAN_PAYMENT = '6.3';
@@ -87,6 +94,8 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
     if (!source) return;
     if (isLoan(source)) {
       this.goToLoan(source);
+    } else if (source.productType === 'PRES') {
+      void this.modals.open(NOT_PAYABLE_HERE);
     } else {
       void this.analytics.pushEntry(paymentEventsOf(source.productType).PAY_CLICK);
       void this.cardPayment.goToPayment(source);
@@ -111,8 +120,9 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
     const type = loan.description.toLowerCase();
     void this.analytics.pushEntry(paymentEventsOf(loan.loansType).PAY_CLICK, { type });
     const isPrepayable = loan.productCode === PREPAYABLE;
-    if (!isPrepayable && !loan.totalDebtAmount) {
-      void this.modals.open(noDebtNotice());
+    const notice = isPrepayable ? undefined : explainPaidLoan(loan);
+    if (notice) {
+      void this.modals.open(notice);
     } else {
       const route = isPrepayable ? HomeRoutes.PREPAY_LOAN : HomeRoutes.PAY_LOAN;
       void this.navigation.navigateForward(`/${route}`, { state: loan });

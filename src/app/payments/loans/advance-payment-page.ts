@@ -15,8 +15,8 @@ import { AmountComponent } from '@app/shared/money/amount-component';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { toCents } from '@app/shared/money/to-cents';
-import { noDebtNotice } from '@app/shared/notices/no-debt-notice';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+import { explainPaidLoan } from '../hub/debt';
 import { PaymentAlertService } from '../payment-alert-service';
 import { LoanPayment } from './loan-payment';
 import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
@@ -101,8 +101,9 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
   protected async selectProduct(event: Event, option: PrepaymentOption): Promise<void> {
     // Only what is allowed becomes the choice.
     event.preventDefault();
-    if (option === 'month' && !this.loan.totalDebtAmount) {
-      void this.modals.open(noDebtNotice());
+    const notice = option === 'month' && explainPaidLoan(this.loan);
+    if (notice) {
+      void this.modals.open(notice);
     } else if (option !== 'month' && this.payment.instalment()!.hasLateFee) {
       void this.modals.open(pendingInstalments(option), SMALL);
     } else {

@@ -44,6 +44,7 @@ export class LoanPayment {
   /** The customer's savings accounts in soles. */
   readonly accounts = signal<readonly PassiveAccount[]>([]);
   readonly accountsFailed = signal(false);
+  private accountsLoaded = false;
   readonly source = signal<PaymentSource | undefined>(undefined);
 
   /** Every visit begins anew: an instalment may have been paid in between. */
@@ -51,6 +52,7 @@ export class LoanPayment {
     this.goBack();
     this.instalment.set(undefined);
     this.termsAccepted.set(false);
+    this.accountsLoaded = false;
     const { identification, accountNumber, sessionId } = this.loan;
     try {
       this.instalment.set(
@@ -68,8 +70,11 @@ export class LoanPayment {
     this.source.set(undefined);
   }
 
+  /** Once for each visit, and again only after a failure. */
   async loadAccounts(): Promise<void> {
+    if (this.accountsLoaded) return;
     const accounts = await this.savings.getDetailPassivesSaving().catch(() => undefined);
+    this.accountsLoaded = !!accounts;
     this.accountsFailed.set(!accounts);
     this.accounts.set(
       (accounts ?? []).filter(({ codeCurrency }) => codeCurrency === AppConstants.SOLES_CURRENCY_CODE),

@@ -3,6 +3,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { paymentEventsOf } from '@app/core/analytics/events/payment-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanPaymentService } from '@app/core/data/loan-payment-service';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import type { PassiveAccount } from '@app/core/data/passive-account';
@@ -10,7 +11,6 @@ import type { PaymentValidationResult } from '@app/core/data/payment-results';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { TakeOffAccentMark } from '@app/core/utils/texts';
-import { bankHost } from '@app/shared/modal/messages/bank-contacts';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { formatAmount } from '@app/shared/money/format-amount';
@@ -25,7 +25,7 @@ import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
 /** The function of paying a loan from a savings account. */
 const ACCOUNT_PAYMENT = '6.3.1';
 
-const LATE_INTEREST_TERMS = `Tasa de interés moratorio nominal anual, que se cobra por los días de atraso y se calcula sobre el capital de la deuda vencida. Consulta las tasas en nuestros tarifarios: ${bankHost}`;
+const LATE_INTEREST_TERMS = `Tasa de interés moratorio nominal anual, que se cobra por los días de atraso y se calcula sobre el capital de la deuda vencida. Consulta las tasas en nuestros tarifarios:<br>${AppConstants.RATES_PAGE_TEXT}`;
 const OLDEST_INSTALMENT_DISCLAIMER =
   'La cuota a pagar corresponde a la más antigua registrada en tu cronograma, si tienes cuotas posteriores acumuladas por pagar, repite el proceso de pago para cancelar una a una.';
 const INSTALMENT_AMOUNT_DISCLAIMER = 'Este es el monto de tu cuota por pagar.';

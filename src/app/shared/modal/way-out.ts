@@ -11,7 +11,10 @@ export function onWayOut(leave: () => void): void {
   const onKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !sheet.matches(':last-of-type')) return;
     event.stopPropagation();
-    leave();
+    // What lies over the modal goes first.
+    const above = sheet.querySelector<HTMLDialogElement>('dialog[open]');
+    if (above) above.close();
+    else leave();
   };
   document.addEventListener('keydown', onKey, true);
   inject(DestroyRef).onDestroy(() => document.removeEventListener('keydown', onKey, true));
