@@ -68,6 +68,8 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   const amount = page.getByRole('textbox', { name: 'Tu línea de crédito será de' });
   const go = page.getByRole('button', { name: 'Continuar' });
   const raise = page.getByRole('button', { name: 'Incrementar línea' });
+  await page.goto('/login?phone=android');
+  await page.evaluate("phone.fingerprint = 'none'");
   await signIn(page);
   await page.goto('/home/extend-credit-line');
   await page.waitForURL('**/home');
@@ -86,6 +88,8 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
     await expect(go).toBeDisabled();
   }
   await amount.fill('3200');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cancelar' }).click();
   await go.click();
   await page.getByLabel('He leído y acepto').check();
   await go.click();
@@ -101,6 +105,9 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await boxes.fill(code);
   await raise.click();
   await expect(page.locator('app-receipt')).toContainText('S/ 3,200.00');
+  await page.getByRole('button', { name: 'Descargar comprobante' }).click();
+  await expect(page.getByText('La constancia se guardó en tu dispositivo.')).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
   await page.getByRole('button', { name: 'Volver al Inicio' }).click();
   await expect(page.getByLabel('Tus productos')).toContainText('1,550.00');
 });

@@ -191,7 +191,7 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   expect(calls.filter(({ path }) => path === '/product/loans/payment-information')).toHaveLength(1);
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/payments$/);
-  await page.getByText(/Préstamo Estudios.*Próxima fecha de pago.*Pagado/).click();
+  await page.getByText(/Préstamo Estudios.*Próximo pago: .*Pagado/).click();
   await page.getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
 });

@@ -11,9 +11,13 @@ async function follow(page: Page): Promise<void> {
   });
 }
 
+/** Whether the customer sees it, and no bar of buttons lies over it. */
+function isUncovered(element: Element): boolean {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
 test("a card's debt is paid in instalments once the right code is here", async ({ page, sandbox }) => {
-  await page.goto('/login?phone=android');
-  await page.evaluate("phone.fingerprint = 'none'");
   await signIn(page);
   for (const typed of ['/home/rescheduling', '/home/rescheduling/voucher']) {
     await page.goto(typed);
@@ -35,9 +39,13 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.mouse.up({ clickCount: 2 });
 
   await page.getByLabel('Nº de cuotas').selectOption('18 meses');
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Cancelar' }).click();
   await page.getByRole('button', { name: 'Simular' }).click();
   await page.getByLabel('Acepto condiciones de reprogramación').check();
-  await page.getByRole('button', { name: /Vía Email/ }).click();
+  const channel = page.getByRole('button', { name: /Vía Email/ });
+  await expect.poll(() => channel.evaluate(isUncovered)).toBe(true);
+  await channel.click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const { code, to } = (await sandbox.messages()).at(-1)!;
   expect(to).toBe('analucia@correo.example');
@@ -55,10 +63,6 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.getByRole('button', { name: 'Reprogramar' }).dblclick();
   await expect(page.getByRole('button', { name: '¡Haz clic aquí!' })).toBeDisabled();
   await expect(page.locator('app-receipt')).toContainText(/1,650\.00.*18 meses/s);
-  await page.getByRole('button', { name: 'Descargar comprobante' }).click();
-  await expect(page.getByText('La constancia se guardó en tu dispositivo.')).toBeVisible();
-  await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(page).not.toHaveURL(/rescheduling/);
   const { entries } = await sandbox.state();

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { toLoanReceipt } from '@app/payments/loans/voucher-payment-page';
 import { toReceipt } from '@app/shared/receipt/receipt';
 import { ReceiptComponent } from '@app/shared/receipt/receipt-component';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
@@ -11,6 +12,9 @@ import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
     <app-receipt [receipt]="paid">
       <p>Puedes revisar tu cronograma de pagos para mayor detalle.</p>
     </app-receipt>
+    @for (receipt of loanPayments; track $index) {
+      <app-receipt [receipt]="receipt" />
+    }
   `,
   styles: `
     :host {
@@ -38,4 +42,14 @@ export class ReceiptPiece {
     rows: [{ label: 'Nº Transacción', value: '00458127' }],
     failed: false,
   };
+  protected readonly loanPayments = (['CM', 'PA'] as const).map((productType) =>
+    toLoanReceipt({
+      product: 'Préstamo Personal',
+      productType,
+      amountDebt: 'S/ 504.61',
+      email: 'an******@correo.example',
+      date: '14/05/2026 10:32',
+      transactionId: '00458127',
+    }),
+  );
 }

@@ -9,6 +9,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { CardDebtComponent } from './card-debt-component';
 import { ReprogrammingDetailsComponent } from './reprogramming-details-component';
 import { ReprogrammingQuestionsComponent } from './reprogramming-questions-component';
+import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import type { ReschedulingConsultResult, SimulatedPlan } from './rescheduling-service';
 import { SimulatorComponent } from './simulator-component';
 
@@ -30,6 +31,7 @@ import { SimulatorComponent } from './simulator-component';
   styleUrl: '../../shared/step-flow/step-form.scss',
 })
 export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
+  protected readonly dialogs = inject(ReschedulingDialogService);
   private readonly content = viewChild.required(IonContent);
 
   /** 1 asks questions, 2 for the instalments, 3 for the code. 0 while the customer is elsewhere: all begins anew. */

@@ -1,6 +1,16 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { UserProfile } from '@app/core/data/user-profile';
@@ -59,6 +69,16 @@ export class SelectOtpComponent {
   protected readonly smsCheckMessage = signal('');
   protected readonly isFresh = signal(false);
   protected readonly sending = signal(false);
+  private readonly method = viewChild<ElementRef<HTMLElement>>('method');
+
+  constructor() {
+    // Phones have them behind the buttons: the channels once the plan is accepted, then the boxes for the code.
+    afterRenderEffect(() => {
+      this.channel();
+      if (!this.accepted()) return;
+      this.method()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+    });
+  }
 
   protected choose(channel: Channel | undefined): void {
     this.channel.set(channel);

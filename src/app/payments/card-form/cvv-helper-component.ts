@@ -10,7 +10,7 @@ const DISTANCE = 8;
   selector: 'app-cvv-helper',
   template: `
     <button type="button" class="link i-info" (click)="open()">¿Dónde lo encuentro?</button>
-    <dialog #dialog aria-label="¿Dónde lo encuentro?" (click)="dialog.close()">
+    <dialog #dialog aria-label="¿Dónde lo encuentro?">
       <button type="button" class="icon-button i-close" aria-label="Cerrar"></button>
       <img
         src="assets/img/card-cvv.svg"
@@ -111,6 +111,8 @@ export class CvvHelperComponent {
     const { right, top, height } = this.element().getBoundingClientRect();
     dialog.style.setProperty('--edge', `${right + DISTANCE}px`);
     dialog.style.setProperty('--middle', `${top + height / 2}px`);
+    // Any tap closes it, on it or beside it.
+    dialog.onclick = () => dialog.close();
     dialog.showModal();
     clearTimeout(this.timer);
     if (!isWideScreen()) this.timer = setTimeout(() => dialog.close(), SHOWN_MS);

@@ -8,8 +8,8 @@ export interface LoanPaymentVoucherState {
   email: string;
   date: string;
   transactionId: string;
-  /** Absent for an instalment. */
-  productType?: ProductDebtFlow;
+  /** "CM" or absent for an instalment, "PA" for a part that was paid ahead of time. */
+  productType?: ProductDebtFlow | 'CM' | 'PA';
   /** "3 Cuotas", paid ahead. */
   feePaid?: string;
 }

@@ -10,6 +10,7 @@ import type { LoanPaymentVoucherState } from './loan-payment-voucher-state';
 const paidAhead = {
   AC: 'Realizaste un adelanto de cuotas de tu ',
   PT: 'Realizaste el pago total de tu ',
+  PA: 'Realizaste un pago anticipado de tu ',
 };
 
 const { VOUCHER_PAGE, VOUCHER_CLICK } = PaymentsAnalyticsTags.PRESTAMO;
@@ -30,7 +31,7 @@ export class VoucherPaymentPage {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly voucher = navigationState<LoanPaymentVoucherState>()!;
 
-  protected readonly receipt = toReceipt(this.voucher);
+  protected readonly receipt = toLoanReceipt(this.voucher);
 
   constructor() {
     const { product: type } = this.voucher;
@@ -42,14 +43,15 @@ export class VoucherPaymentPage {
   }
 }
 
-function toReceipt(voucher: LoanPaymentVoucherState): Receipt {
-  const { product, productType, amountDebt, feePaid, email, date, transactionId } = voucher;
+export function toLoanReceipt(voucher: LoanPaymentVoucherState): Receipt {
+  const { product, productType = 'CM', amountDebt, feePaid, email, date, transactionId } = voucher;
   return {
     mobileTitle: 'Pago exitoso',
     title: '<strong>¡Todo listo!</strong> El pago fue exitoso',
-    sentence: productType
-      ? [paidAhead[productType], product]
-      : ['Realizaste el pago de ', product, ' por ', amountDebt],
+    sentence:
+      productType === 'CM'
+        ? ['Realizaste el pago de ', product, ' por ', amountDebt]
+        : [paidAhead[productType], product],
     note: email && `Enviamos el comprobante a ${email}.`,
     rows: [
       { label: 'Monto pagado', value: amountDebt },

@@ -32,13 +32,14 @@ import { FieldComponent } from './field-component';
       position: relative;
     }
     input {
+      min-height: var(--field-height, 52px);
       padding-right: 52px;
       text-overflow: ellipsis;
     }
     button {
       position: absolute;
       right: 6px;
-      bottom: 4px;
+      bottom: calc(var(--field-height, 52px) / 2 - 22px);
     }
   `,
 })
