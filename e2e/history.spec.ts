@@ -49,8 +49,9 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await transfer(page, '22.00');
   await page.goBack();
   await page.goBack();
-  await expect(page.locator('app-receipt')).toContainText('S/ 11.00');
-  await expect(page.locator('app-receipt')).toContainText('S/ 22.00');
+  // One slides out while the other comes in.
+  for (const amount of ['11.00', '22.00'])
+    await expect(page.locator('app-receipt', { hasText: `S/ ${amount}` })).toBeVisible();
 });
 
 test('a voucher that was paid for with points is not offered again on any way back', async ({

@@ -57,7 +57,11 @@ const pageFile = join(folder, 'index.html');
 const page = readFileSync(pageFile, 'utf8');
 const inlineScripts = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, text]) => text);
 const policy = `<meta http-equiv="Content-Security-Policy" content="${contentPolicy(inlineScripts)}">`;
-const securePage = page.replace('<meta charset="utf-8">', `$&\n    ${policy}`);
+// Behind the policy, browsers ask for no script before they have read the whole page.
+const scripts = [...page.matchAll(/<script src="([^"]+)" type="module">/g)].map(
+  ([, address]) => `<link rel="modulepreload" href="${address}">`,
+);
+const securePage = page.replace(/<base [^>]+>/, ['$&', ...scripts, policy].join('\n    '));
 if (securePage === page) throw new Error(`${pageFile} has no place for the policy`);
 writeFileSync(pageFile, securePage);
 
