@@ -30,34 +30,33 @@ test('a bank that can not open leads to the maintenance page', async ({ page, sa
     { path: '/rsa', status: 500 },
     { path: '/rsa', body: { PUBLIC_KEY: 'nonsense' } },
   ] as const) {
-    await sandbox.rule(rule);
+    await sandbox.rule({ ...rule, times: 99 });
     await page.goto('/home/transfers');
     await expect(page.getByText('Estamos en mantenimiento.')).toBeVisible();
+    await sandbox.reset();
   }
 });
 
-test('a start without a connection is made up for, a maintenance is not', async ({
-  page,
-  context,
-  sandbox,
-}) => {
+test('a start that failed is made up for, a maintenance is not', async ({ page, context, sandbox }) => {
   const maintenance = page.getByText('Estamos en mantenimiento.');
-  const reconnect = async () => {
-    await context.setOffline(true);
-    await context.setOffline(false);
-  };
-  await sandbox.rule({ path: '/config', drop: 'request' });
+  await page.clock.install();
+  await sandbox.rule({ path: '/config', drop: 'request', times: 3 });
   await page.goto('/home/transfers');
   await expect(maintenance).toBeVisible();
-  await reconnect();
-  await expect(page).toHaveURL(/\/login\?returnUrl=%2Fhome%2Ftransfers$/);
+  await expect(async () => {
+    await page.clock.runFor(3000);
+    expect(page.url()).toMatch(/\/login\?returnUrl=%2Fhome%2Ftransfers$/);
+  }).toPass();
 
   await sandbox.rule({ path: '/config', body: { MAINTENANCE: true } });
   await page.goto('/login');
   await expect(maintenance).toBeVisible();
-  await reconnect();
-  await page.waitForTimeout(500);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await page.clock.runFor(10_000);
   await expect(maintenance).toBeVisible();
+  const asked = (await sandbox.calls()).filter(({ path }) => path === '/config');
+  expect(asked).toHaveLength(5);
 });
 
 test('a bank that never answers leads to the maintenance page', async ({ page, sandbox }) => {

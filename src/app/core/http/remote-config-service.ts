@@ -1,6 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
-import { catchError, defer, EMPTY, filter, first, fromEvent, merge, retry, switchMap } from 'rxjs';
+import { defer, filter, first, fromEvent, merge, retry, switchMap, timer } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
 import { appResumed } from '@app/core/phone/app-lifecycle';
@@ -15,8 +15,8 @@ interface RemoteConfig {
 /** A customer waits this long for each start-up call before the maintenance page tells them to come back. */
 const START_UP_LIMIT_MS = 15_000;
 
-/** A device says that it is online a little before its first requests get through. */
-const NEXT_TRIES = { count: 3, delay: 2000 };
+/** Rests while nobody looks. */
+const nextTry = () => timer(3000).pipe(filter(() => !document.hidden));
 
 const deviceIsBack = merge(
   fromEvent(window, 'online'),
@@ -73,16 +73,13 @@ export class RemoteConfigService {
     Environment.PUBLIC_KEY_PEM = PUBLIC_KEY;
   }
 
-  /** A phone has no reload. A maintenance that the bank has announced stays as it is. */
+  /** Tries again by itself, and at once when the device is back. A maintenance that the bank has announced stays. */
   private startAnewLater(): void {
     const address = location.pathname + location.search;
-    const attempt = defer(() => this.askBank()).pipe(
-      retry(NEXT_TRIES),
-      catchError(() => EMPTY),
-    );
-    deviceIsBack
+    const attempts = defer(() => this.askBank()).pipe(retry({ delay: nextTry }));
+    merge(nextTry(), deviceIsBack)
       .pipe(
-        switchMap(() => attempt),
+        switchMap(() => attempts),
         first(),
       )
       .subscribe(() => {
