@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { enterCredentials, expect, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
 
 const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
 const sorry = 'En estos momentos no podemos atender tu solicitud';
@@ -45,8 +45,14 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   const checks = (await sandbox.calls()).filter(({ path }) => path === '/user/health');
   expect(checks).toHaveLength(1);
 
-  // The password was replaced on another device: the phone tries the old one no second time.
   const last = await startPhone(context);
+  await sandbox.rule({ path: '/admin/user/connect', status: 404 });
+  await enter(last).click();
+  await last.getByRole('button', { name: 'Volver' }).click();
+  await expect(last.getByLabel('Contraseña')).toBeVisible();
+
+  // The password was replaced on another device: the phone tries the old one no second time.
+  await last.reload();
   await sandbox.rule({ path: '/admin/user/connect', status: 400, body: { error: '6' } });
   await enter(last).click();
   await expect(last.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
@@ -139,6 +145,7 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   await page.clock.install();
   const wasAsked = async (start: string) =>
     expect.poll(async () => (await sandbox.calls()).some(({ path }) => path.startsWith(start))).toBe(true);
+  await sandbox.document('appData/maintenanceModalConfig', { active: true, errorCountLimit: 4 });
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
   await sandbox.rule({ path: '/keyboard/get', status: 503 });
   await page.goto('/login');
@@ -147,11 +154,12 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   await wasAsked('/keyboard/get');
   const connect = '/admin/user/connect/token';
   for (const rule of [
-    { path: '/keyboard/get', body: null },
     { path: connect, drop: 'request' },
     { path: connect, status: 500 },
     { path: connect, body: {} },
     { path: connect, delayMs: 60_000 },
+    // Closes nothing: the bank lets four sign-ins fail.
+    { path: '/keyboard/get', body: null },
   ] as const) {
     await sandbox.rule(rule);
     await enter(page).click();
@@ -165,6 +173,17 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   }
   await enter(page).click();
   await page.waitForURL('**/home');
+});
+
+test('a device that the bank has forgotten introduces itself anew', async ({ page, sandbox }) => {
+  await page.addInitScript(() => (localStorage['device.savedIdentifier'] ??= '4711'));
+  await sandbox.rule({ path: '/keyboard/get/4711', status: 404, times: 99 });
+  await signIn(page);
+  await page.reload();
+  await signOut(page);
+  await signIn(page);
+  const refused = (await sandbox.calls()).filter(({ status }) => status === 404);
+  expect(refused).toHaveLength(1);
 });
 
 test('the bank closes the sign-in to old apps, and to everybody', async ({ page, sandbox }) => {

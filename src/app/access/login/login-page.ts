@@ -215,22 +215,24 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     this.errorMessage.set('');
     this.loadRest();
     this.report('LOGIN_INGRESAR');
+    let credentials: SignInCredentials | null | undefined;
     try {
       if (this.lock.isClosed()) return this.tell(this.lock.message);
       const { HomeEntryService, SignInService } = await import('./sign-in');
-      const credentials = await getCredentials();
+      credentials = await getCredentials();
       if (!credentials) return;
       await this.injector.get(SignInService).signIn(credentials);
       if (this.inView) await this.injector.get(HomeEntryService).enterHome(credentials, typed);
       else this.auth.signOut();
     } catch (failure) {
-      if (this.inView) this.explain(failure as LoginError | undefined);
+      if (this.inView) this.explain(failure as LoginError | undefined, !!credentials);
     } finally {
       this.busy.set(false);
     }
   }
 
-  private explain(failure: LoginError | undefined): void {
+  /** `wasSent` tells a failed sign-in from one that never began. */
+  private explain(failure: LoginError | undefined, wasSent: boolean): void {
     this.tokenizedKeyboard = undefined;
     if (isJudged(failure)) this.form.clearPassword();
     switch (failure?.error) {
@@ -257,7 +259,9 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         this.tell(MULTIPLE_SESSION_MODAL);
         break;
       default:
-        this.tell(this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
+        // What the phone repeats may be tied to an identifier that the bank no longer takes.
+        if (failure?.error) this.biometrics.set(null);
+        this.tell(wasSent && this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
     }
   }
 

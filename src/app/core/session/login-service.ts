@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
 import { AuthService } from './auth-service';
 import { SavedUserService } from './saved-user-service';
@@ -27,8 +28,18 @@ export class LoginService {
     return token;
   }
 
+  /** Introduces the device anew when the bank no longer knows it. */
   async getTokenizedKeyboard(): Promise<TokenizedKeyboard> {
-    return this.device.getTokenizedKeyboard(await this.getDeviceId());
+    const identifier = await this.getDeviceId();
+    const asked = this.identifier;
+    try {
+      return await this.device.getTokenizedKeyboard(identifier);
+    } catch (failure) {
+      if (!isRefused(failure as MappedHttpError)) throw failure;
+      // Somebody else may have noticed it, too.
+      if (this.identifier === asked) void this.generateDeviceId(true);
+      return this.device.getTokenizedKeyboard(await this.getDeviceId());
+    }
   }
 
   /** As below, for callers that can't go on without it. */
@@ -50,12 +61,21 @@ export class LoginService {
 
   private async obtainIdentifier(force: boolean): Promise<DeviceIdentifier> {
     const saved = await this.storage.get<DeviceIdentifier>(StorageKeys.SAVED_IDENTIFIER);
-    if (saved !== undefined && !force) return saved;
+    if (isIdentifier(saved) && !force) return saved;
     const created = await this.device.createIdentifier();
-    if (typeof created === 'object') throw new Error('The answer is no identifier');
+    if (!isIdentifier(created)) throw new Error('The answer is no identifier');
     void this.storage.set(StorageKeys.SAVED_IDENTIFIER, created);
     return created;
   }
+}
+
+function isIdentifier(value: unknown): value is DeviceIdentifier {
+  return typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+}
+
+/** The identifier is all that the bank can refuse about a keypad, unless it is too slow or too busy to look at it. */
+function isRefused({ status }: MappedHttpError): boolean {
+  return status >= 400 && status < 500 && ![408, 429].includes(status);
 }
 
 /** Replaces each digit by its code on the keypad: the digits themselves never leave the device. */
