@@ -1,10 +1,9 @@
-import { AppConstants } from '@app/core/constants/app-constants';
-import { bankHost } from '@app/shared/modal/messages/bank-contacts';
+import { bankHost, callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 export const POINTS_UNAVAILABLE_MODAL = {
   title: 'Atención',
-  message: `Aún no se obtienen tus puntos disponibles, para mayor información, por favor contáctate al número ${AppConstants.CALL_CENTRE_NUMBER_TEXT} o acércate a cualquier agencia de Riraz Zelmar a nivel nacional.`,
+  message: `Aún no se obtienen tus puntos disponibles, para mayor información, por favor contáctate al número ${callCentreNumber} o acércate a cualquier agencia de Riraz Zelmar a nivel nacional.`,
   primaryButtonText: 'Volver',
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
@@ -41,7 +40,7 @@ export const NOT_YOUR_NUMBER_MODAL = {
 
 export const CODE_NOT_RECEIVED_MODAL = {
   title: '¿No llega tu código?',
-  message: `¡No te preocupes! Puedes realizar tu canje llamando al ViduveZiri ${AppConstants.CALL_CENTRE_NUMBER_TEXT.replace(') ', ')')} opción 6, o acércate a un de nuestras agencias Riraz Zelmar a nivel nacional.`,
+  message: `¡No te preocupes! Puedes realizar tu canje llamando al ViduveZiri ${callCentreNumber.replace(') ', ')')} opción 6, o acércate a un de nuestras agencias Riraz Zelmar a nivel nacional.`,
   primaryButtonText: 'Llamar ahora',
   secondaryButtonText: 'Cerrar',
   icon: '',

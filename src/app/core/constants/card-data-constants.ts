@@ -29,7 +29,7 @@ export const CardDataConstants = {
   INTERNET_PURCHASES_OFF_CODE: 26,
   INTERNET_PURCHASES_REQUIRED_TEXT:
     'Para visualizar los datos de tu tarjeta, recuerda tener activada la opción <strong>"Compras por internet”</strong>',
-  OPERATION_DENIED_TEXT: `Operación denegada. Te invitamos a contactarte con nosotros a través de ViduveZiri ${settings.PUBLIC_CONTACTS.CALL_CENTRE_NUMBER_TEXT}`,
+  OPERATION_DENIED_TEXT: `Operación denegada. Te invitamos a contactarte con nosotros a través de ViduveZiri <span class="phone-number">${settings.PUBLIC_CONTACTS.CALL_CENTRE_NUMBER_TEXT}</span>`,
 } as const;
 
 function transaction(

@@ -1,4 +1,4 @@
-import { settings } from '@settings';
+import { callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 /** What the rescheduling of a card's debt says when the bank refuses a step. */
@@ -25,7 +25,7 @@ export const RESCHEDULING_OUT_OF_HOURS_MODAL = apology(
   'En estos momentos no es posible reprogramar tu deuda, vuelve a intentarlo entre las 8:00 y las 23:30 hrs por este canal.',
 );
 export const RESCHEDULING_DEFAULT_ERROR_MODAL = apology(
-  `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${settings.PUBLIC_CONTACTS.CALL_CENTRE_NUMBER_TEXT}</b>, un asesor te ayudará a finalizar el proceso de reprogramación.`,
+  `Lo sentimos, en este momento no podemos realizar la operación. Contáctanos al <b>${callCentreNumber}</b>, un asesor te ayudará a finalizar el proceso de reprogramación.`,
   'Cerrar',
 );
 export const RESCHEDULING_NO_FACILITY_MODAL: Readonly<ModalOptions> = {

@@ -2,7 +2,8 @@ import { settings } from '@settings';
 
 const { CALL_CENTRE_NUMBER, CALL_CENTRE_NUMBER_TEXT, BANK_SITE_URL } = settings.PUBLIC_CONTACTS;
 
-export const callCentreNumber = CALL_CENTRE_NUMBER_TEXT;
+/** For texts that hold markup. */
+export const callCentreNumber = `<span class="phone-number">${CALL_CENTRE_NUMBER_TEXT}</span>`;
 export const callCentreLink = `<a class="modal-link" href="tel:${CALL_CENTRE_NUMBER}">${CALL_CENTRE_NUMBER_TEXT}</a>`;
 
 export const bankHost = new URL(BANK_SITE_URL).host;
