@@ -251,7 +251,7 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await page.waitForURL('**/login');
 });
 
-test('the fingerprint does not repeat a password that was replaced', async ({ context, sandbox }) => {
+test('the fingerprint repeats no password that may have been replaced', async ({ context, sandbox }) => {
   const first = await context.newPage();
   await first.goto('/login?phone=android');
   await signIn(first);
@@ -267,9 +267,20 @@ test('the fingerprint does not repeat a password that was replaced', async ({ co
   await button(page, 'Código SMS').click();
   await page.getByLabel('Código SMS').waitFor();
   await enterCode(page, sandbox);
-  await choosePassword(page, '274905');
+  const secrets = async () => JSON.parse(await page.evaluate(() => localStorage['phone.secrets']));
+  const kept = await secrets();
+  expect(JSON.stringify(kept)).toContain('hashCodes');
+  await choosePassword(page, '142536');
   await button(page, 'Cambiar contraseña').click();
-  await button(page, 'Ingresar').click();
+  await button(page, 'Aceptar').click();
+  expect(await secrets()).toEqual(kept);
+
+  // Whoever leaves before the answer is here may have the new one.
+  await choosePassword(page, '274905');
+  await sandbox.rule({ path: '/keyboard/get', delayMs: 1000 });
+  await button(page, 'Cambiar contraseña').click();
+  await page.getByRole('link', { name: 'Volver al login' }).click();
+  await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
   await expect(page.getByLabel('Contraseña')).toBeVisible();
 });
 

@@ -6,9 +6,7 @@ import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import type { Subscription } from 'rxjs';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
-import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { isNative } from '@app/core/phone/platform';
-import { SavedUserService } from '@app/core/session/saved-user-service';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BackButtonDirective } from '@app/shared/button/back-button-directive';
@@ -79,8 +77,6 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   private readonly events = inject(EnrollmentEvents);
   private readonly platform = inject(Platform);
   private readonly outlet = inject(IonRouterOutlet);
-  private readonly savedUsers = inject(SavedUserService);
-  private readonly accounts = inject(AccountManagerService);
   private readonly screen = new EnrollmentScreen();
 
   /** Set by the route for forgotten passwords. */
@@ -139,14 +135,9 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     this.stage.set({ at: 'document' });
   }
 
-  protected async finish(applicant: Applicant): Promise<void> {
+  protected finish(applicant: Applicant): void {
     this.events.push('CREATE_SUCCESS_PAGE');
     this.stage.set({ at: 'done', applicant });
-    // The login page would greet whoever was here last, and take this password for a wrong one of theirs.
-    const greeted = await this.savedUsers.getUserInfo();
-    if (greeted?.documentNumber !== applicant.documentNumber) await this.savedUsers.clearUserInfo();
-    // The fingerprint would go on repeating the old one.
-    await this.accounts.forgetPassword(applicant.documentNumber);
   }
 
   protected ingresar(): void {

@@ -5,6 +5,7 @@ import { ContactDataService } from '@app/core/data/contact-data-service';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
+import { isRefused } from '@app/core/http/refusal';
 import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
 import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode, isNative } from '@app/core/phone/platform';
@@ -12,6 +13,7 @@ import { hashPassword, LoginService } from '@app/core/session/login-service';
 import type { Person } from '@app/core/session/person';
 import { type Applicant, type IdentityCheck, Proofs } from './applicant';
 import { type CardKey, encryptCard, readCardKey } from './card-encryption';
+import { LastSignInService } from './last-sign-in-service';
 import { TraceabilityService } from './traceability-service';
 
 export interface NewPassword {
@@ -38,6 +40,7 @@ export class EnrollmentService {
   private readonly contacts = inject(ContactDataService);
   private readonly device = inject(DeviceService);
   private readonly http = inject(HttpService);
+  private readonly lastSignIn = inject(LastSignInService);
   private readonly login = inject(LoginService);
   private readonly traces = inject(TraceabilityService);
   private readonly validation = inject(ValidationService);
@@ -149,17 +152,20 @@ export class EnrollmentService {
   /** The applicant's first password. `check` is what they have proved themselves by. */
   enrollUser(applicant: Applicant, check: IdentityCheck, entries: NewPassword): Promise<void> {
     return this.traces.recordFailure(applicant, 'STEP_REGISTER_PASSWORD', async () => {
-      const body = {
-        SessionId: applicant.contact.idSession,
-        ...(await this.describePassword(applicant, check, entries)),
-        isProtectedPersonal: entries.acceptsDataProtection ? 1 : 0,
-        isTermCondition: 1,
-      };
-      const headers = { ...(await this.identify()), Channel: getChannelCode() };
-      const answer = await this.http.post<Answer>(`${ACCOUNTS}/contactdetail/newuser/createperson`, body, {
-        headers,
-      });
-      if (readCode(answer) !== ENROLLMENT_OK_CODE) throw new Error('error al registrar Cliente');
+      const isDone = await this.setPassword(
+        applicant,
+        async () => ({
+          SessionId: applicant.contact.idSession,
+          ...(await this.describePassword(applicant, check, entries)),
+          isProtectedPersonal: entries.acceptsDataProtection ? 1 : 0,
+          isTermCondition: 1,
+        }),
+        async (body) => {
+          const headers = { ...(await this.identify()), Channel: getChannelCode() };
+          return this.http.post(`${ACCOUNTS}/contactdetail/newuser/createperson`, body, { headers });
+        },
+      );
+      if (!isDone) throw new Error('error al registrar Cliente');
       const product = { product: 'product', productStatus: 'product_status' };
       this.traces.traceablityEnrollment(applicant, 'STEP_REGISTER_PASSWORD', product);
     });
@@ -168,15 +174,39 @@ export class EnrollmentService {
   /** In place of a forgotten one. */
   changePassword(applicant: Applicant, check: IdentityCheck, entries: NewPassword): Promise<void> {
     return this.traces.recordFailure(applicant, 'STEP_CHANGE_PASSWORD', async () => {
-      const body = {
-        idSession: applicant.contact.idSession,
-        ...(await this.describePassword(applicant, check, entries)),
-        typeEnrollment: OtpConstants.CHANGE_PASSWORD_ENROLLMENT_TYPE,
-        validationId: 1 as const,
-      };
-      const answer = await this.contacts.changePassword(body, await this.login.getDeviceId());
-      if (readCode(answer) !== ENROLLMENT_OK_CODE) throw new Error('The bank has not changed the password');
+      const isDone = await this.setPassword(
+        applicant,
+        async () => ({
+          idSession: applicant.contact.idSession,
+          ...(await this.describePassword(applicant, check, entries)),
+          typeEnrollment: OtpConstants.CHANGE_PASSWORD_ENROLLMENT_TYPE,
+          validationId: 1 as const,
+        }),
+        async (body) => this.contacts.changePassword(body, await this.login.getDeviceId()),
+      );
+      if (!isDone) throw new Error('The bank has not changed the password');
     });
+  }
+
+  /** Forgets the last sign-in beforehand: the answer may get lost, or come when the customer has left. */
+  private async setPassword<Body>(
+    applicant: Applicant,
+    prepare: () => Promise<Body>,
+    send: (body: Body) => Promise<Answer>,
+  ): Promise<boolean> {
+    const takeBack = await this.lastSignIn.forget(applicant);
+    let mayBeSet = false;
+    try {
+      const body = await prepare();
+      mayBeSet = true;
+      mayBeSet = readCode(await send(body)) === ENROLLMENT_OK_CODE;
+      return mayBeSet;
+    } catch (failure) {
+      mayBeSet &&= !isRefused(failure);
+      throw failure;
+    } finally {
+      if (!mayBeSet) await takeBack();
+    }
   }
 
   private getOnOffInformation({ documentType }: Person, hasPassword: boolean) {

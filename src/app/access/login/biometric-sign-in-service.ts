@@ -30,8 +30,8 @@ export class BiometricSignInService {
   }
 
   /** The next one that they type takes its place. */
-  forgetPassword({ documentNumber }: SavedUser): Promise<void> {
-    return this.accounts.forgetPassword(documentNumber);
+  async forgetPassword({ documentNumber }: SavedUser): Promise<void> {
+    await this.accounts.forgetPassword(documentNumber);
   }
 
   async forget(user: SavedUser): Promise<void> {

@@ -36,3 +36,9 @@ export function answerRefusal(failure: unknown): Refusal {
   if (refusal.code === undefined) throw failure;
   return refusal;
 }
+
+/** Whether the bank looked at a call and turned it down. One that it had no time for may have been carried out. */
+export function isRefused(failure: unknown): boolean {
+  const { status } = failure as MappedHttpError;
+  return status >= 400 && status < 500 && ![408, 429].includes(status);
+}

@@ -69,13 +69,23 @@ export class AccountManagerService {
     return { ...customer, password6: { keyboardId, hashCodes } };
   }
 
-  /** Of a password that is no longer good. The customer's permission stays, and counts for the next one they type. */
-  async forgetPassword(documentNumber: string): Promise<void> {
+  /**
+   * Of a password that is no longer good. The customer's permission stays, and counts for the next one they type.
+   * Answers how to take it back, until somebody has signed in.
+   */
+  async forgetPassword(documentNumber: string): Promise<() => Promise<void>> {
     const account = await this.getAccount();
-    if (account?.documentNumber !== documentNumber) return;
+    if (!account?.keyboardId || account.documentNumber !== documentNumber) return async () => undefined;
     const store = await openStore();
+    const hashCodes = (await store?.SecureStorage.get(HASH_CODES)) as string[];
     await store?.SecureStorage.set(ACCOUNT, { documentType: account.documentType, documentNumber });
     await store?.SecureStorage.remove(HASH_CODES);
+    return async () => {
+      const current = await this.getAccount();
+      if (current?.keyboardId || current?.documentNumber !== documentNumber) return;
+      await store?.SecureStorage.set(HASH_CODES, hashCodes);
+      await store?.SecureStorage.set(ACCOUNT, { ...account });
+    };
   }
 
   async unregister(): Promise<void> {

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { isRefused } from '@app/core/http/refusal';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
 import { AuthService } from './auth-service';
 import { SavedUserService } from './saved-user-service';
@@ -35,7 +35,8 @@ export class LoginService {
     try {
       return await this.device.getTokenizedKeyboard(identifier);
     } catch (failure) {
-      if (!isRefused(failure as MappedHttpError)) throw failure;
+      // Nothing else about a keypad can be refused.
+      if (!isRefused(failure)) throw failure;
       // Somebody else may have noticed it, too.
       if (this.identifier === asked) void this.generateDeviceId(true);
       return this.device.getTokenizedKeyboard(await this.getDeviceId());
@@ -71,11 +72,6 @@ export class LoginService {
 
 function isIdentifier(value: unknown): value is DeviceIdentifier {
   return typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
-}
-
-/** The identifier is all that the bank can refuse about a keypad, unless it is too slow or too busy to look at it. */
-function isRefused({ status }: MappedHttpError): boolean {
-  return status >= 400 && status < 500 && ![408, 429].includes(status);
 }
 
 /** Replaces each digit by its code on the keypad: the digits themselves never leave the device. */
