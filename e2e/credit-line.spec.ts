@@ -97,6 +97,7 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const code = (await sandbox.messages()).at(-1)!.code!;
   const boxes = page.getByLabel('Código SMS');
+  await expect(boxes).toBeFocused();
   await boxes.fill(code === '111111' ? '222222' : '111111');
   await raise.click();
   await page.getByRole('button', { name: 'Salir' }).click();

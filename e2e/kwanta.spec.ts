@@ -25,6 +25,7 @@ async function askForCode(page: Page): Promise<void> {
   await opening(page).check();
   await button(page, 'Continuar').last().click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
+  await expect(code(page)).toBeFocused();
 }
 
 async function enterCode(page: Page, sandbox: Sandbox): Promise<void> {

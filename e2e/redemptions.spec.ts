@@ -194,6 +194,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await askForMiles(page);
   const code = page.getByLabel('Código', { exact: true });
   const resend = page.getByRole('button', { name: 'Reenviar código' });
+  await expect(code).toBeFocused();
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', body: { code: 620 } });
   await code.fill('000000');
   await page.getByRole('button', { name: 'Canjear' }).click();

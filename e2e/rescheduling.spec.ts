@@ -51,6 +51,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
   expect(to).toBe('analucia@correo.example');
 
   const boxes = page.getByLabel('Código email');
+  await expect(boxes).toBeFocused();
   await boxes.fill(code === '111111' ? '222222' : '111111');
   await page.getByRole('button', { name: 'Reprogramar' }).click();
   await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();

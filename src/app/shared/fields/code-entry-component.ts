@@ -3,6 +3,7 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
+import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { CodeBoxesComponent } from './code-boxes-component';
 import { FieldComponent } from './field-component';
 
@@ -60,10 +61,18 @@ export class CodeEntryComponent {
   private readonly boxes = viewChild.required(CodeBoxesComponent);
 
   constructor() {
+    const step = inject(StepDirective, { optional: true });
+    // Whoever hears that the code is wrong types another one.
+    this.takeFocusWhen(() => this.error() && !this.atWork());
+    // Phones offer a code that has just arrived to the field with the focus.
+    this.takeFocusWhen(() => this.isFresh() && !this.sending() && (!step || step.appStep()));
+  }
+
+  /** Not for what holds from the beginning. */
+  private takeFocusWhen(condition: () => unknown): void {
     let isFirst = true;
     afterRenderEffect(() => {
-      // Whoever hears that the code is wrong types another one.
-      if (this.error() && !this.atWork() && !isFirst) this.boxes().focus();
+      if (condition() && !isFirst) this.boxes().focus();
       isFirst = false;
     });
   }

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, input, model, output, signal } from '@angular/core';
+import { booleanAttribute, Component, input, model, output, signal, viewChild } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { CodeBoxesComponent } from './code-boxes-component';
 import { FieldComponent } from './field-component';
@@ -57,4 +57,9 @@ export class NewCodeComponent implements FormValueControl<string> {
   readonly touch = output<void>();
 
   protected readonly visible = signal(false);
+  private readonly boxes = viewChild.required(CodeBoxesComponent);
+
+  focus(): void {
+    this.boxes().focus();
+  }
 }
