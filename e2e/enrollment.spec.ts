@@ -56,7 +56,9 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await page.getByLabel('Código SMS').fill('000000');
   await button(page, 'Autorizar').click();
   await expect(page.getByText('El código de seguridad no coincide con el enviado')).toBeVisible();
+  await expect(page.getByLabel('Código SMS')).toBeFocused();
   await enterCode(page, sandbox);
+  await expect(page.getByLabel('Ingresa tu nueva contraseña')).toBeFocused();
 
   await choosePassword(page, '121314');
   await expect(page.getByText('Tener combinaciones de números')).toContainText('(no cumplido)');
@@ -108,9 +110,13 @@ test('a code lives for 60 seconds, and only a new one helps then', async ({ page
   await button(page, 'Código SMS').click();
   await expect(page.getByText('01:00')).toBeVisible();
   await expect(button(page, 'Reenviar código')).toBeDisabled();
-  await page.getByLabel('Código SMS').fill('123456');
+  await page.getByLabel('Código SMS').fill('000000');
+  await button(page, 'Autorizar').click();
+  const wrong = page.getByText('El código de seguridad no coincide con el enviado');
+  await expect(wrong).toBeVisible();
   await page.clock.runFor(60_000);
   await button(page, 'Continuar con OTP SMS').click();
+  await expect(wrong).toBeHidden();
   await expect(button(page, 'Autorizar')).toBeDisabled();
   await expect(page.getByLabel('Código SMS')).toBeDisabled();
 
@@ -120,6 +126,44 @@ test('a code lives for 60 seconds, and only a new one helps then', async ({ page
   await expect(page.getByText('Crea una nueva contraseña de 6 dígitos')).toBeVisible();
   await page.clock.runFor(60_000);
   await expect(page.getByText('¿Sigues ahí?')).toBeHidden();
+});
+
+test('who has got too many codes gets no other one, and proves herself by her card', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await page.goto('/password-reset');
+  await enterDocument(page, ANA);
+  await button(page, 'Código SMS').click();
+  await page.getByLabel('Código SMS').fill('123456');
+  await page.clock.runFor(60_000);
+  await button(page, 'Continuar con OTP SMS').click();
+  await expect(page.getByLabel('Código SMS')).toHaveValue('');
+  await page.getByLabel('Código SMS').fill('123456');
+  await expect(button(page, 'Autorizar')).toBeDisabled();
+
+  await sandbox.rule({ path: `${ACCOUNTS}/SendOTP`, body: { code: 2 } });
+  await button(page, 'Reenviar código').click();
+  await page.getByRole('button', { name: 'volver al inicio' }).waitFor();
+  await button(page, 'Cerrar').click();
+  await expect(page.getByText('Has sobrepasado el límite de intentos.')).toBeVisible();
+  await expect(button(page, 'Reenviar código')).toBeDisabled();
+  await expect(button(page, 'Autorizar')).toBeDisabled();
+  await page.getByText('otro método de autorización.').click();
+  await button(page, 'Número de tarjeta').click();
+  await enterCard(page, sandbox, ANA);
+  await expect(page.getByText('Crea una nueva contraseña de 6 dígitos')).toBeVisible();
+  const stepsWithoutMethod = await page.evaluate(
+    'dataLayer.filter(([, , event]) => event?.step && !event.auth_method).map(([, , { step }]) => step)',
+  );
+  expect(stepsWithoutMethod).toEqual([
+    'Step inicio crear recuperar clave',
+    'step numero de DNI crear recuperar clave',
+    'step boton continuar crear o recuperar clave',
+    'step selecciona metodo de autorización',
+    'step selecciona metodo de pin+pan',
+  ]);
 });
 
 test('nothing that was under way for one person opens anything for the next', async ({ page, sandbox }) => {
@@ -238,6 +282,10 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await button(page, 'Continuar').click();
   await expect(button(page, 'Número de tarjeta')).toBeVisible();
   await expect(button(page, 'Reconocimiento facial')).toHaveCount(0);
+  await button(page, 'Número de tarjeta').click();
+  await page.getByLabel('Número de tarjeta').waitFor();
+  await button(page, 'Volver').click();
+  await expect(page.getByText('Selecciona tu método de autorización')).toBeVisible();
   await button(page, 'Número de tarjeta').click();
   await enterCard(page, sandbox, HUGO);
   await choosePassword(page, '274905');

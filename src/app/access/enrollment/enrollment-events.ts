@@ -1,6 +1,8 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
 import { PasswordEvents } from '@app/core/analytics/events/password-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { DocumentTypes } from '@app/core/environment/document-types';
+import type { Person } from '@app/core/session/person';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { StorageService } from '@app/core/session/storage-service';
 
@@ -14,6 +16,24 @@ const ownCategory: EventName[] = [
   'CREATE_BOTTON_CONT_SMS',
   'CREATE_BOTTON_NONUMB_SMS',
   'CREATE_BOTTON_METHOD_SMS',
+];
+
+/** They say nothing of how the customer proves who they are, though it may be known. */
+const withoutMethod: EventName[] = [
+  'CREATE_PAGE',
+  'CREATE_INPUT',
+  'CREATE_BOTTON_CONT',
+  'CREATE_BOTTON_CANC',
+  'CREATE_POP_NO_USER',
+  'CREATE_SELECC_PAGE',
+  'CREATE_BOTTON_PINPAN',
+  'CREATE_POP_NO_NUMBER',
+  'CREATE_POP_PIN_INCORRECT',
+  'CREATE_POP_PIN_TIME_HERE',
+  'CREATE_POP_PIN_BLOCK',
+  'CREATE_POP_PIN_SERVER',
+  'CANCEL_POP_RETURN',
+  'CANCEL_POP_YES',
 ];
 
 /** Reports how far a visit to the page gets, and by which method. The page provides it. */
@@ -40,8 +60,13 @@ export class EnrollmentEvents {
     void this.analytics.pushEntry(PasswordEvents[name], {
       ...(!ownCategory.includes(name) && { category: 'enrolamiento' }),
       ...(this.subcategory && { subcategory: this.subcategory }),
-      ...(this.authMethod && { auth_method: this.authMethod }),
+      ...(this.authMethod && !withoutMethod.includes(name) && { auth_method: this.authMethod }),
       ...others,
     });
+  }
+
+  /** Of the methods, who goes back to them is only reported with a foreign resident card. */
+  pushReturn({ documentType }: Person): void {
+    if (documentType === DocumentTypes.FOREIGN_CARD.value) this.push('CREATE_SELECC_PAGE');
   }
 }

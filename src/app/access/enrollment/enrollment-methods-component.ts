@@ -18,7 +18,7 @@ const methods: { check: IdentityCheck; icon: string; title: string; note?: strin
 @Component({
   selector: 'app-enrollment-methods',
   template: `
-    <h2 class="type-heading">Selecciona tu método de autenticación</h2>
+    <h2 class="type-heading">Selecciona tu método de {{ cardOnly() ? 'autorización' : 'autenticación' }}</h2>
     @for (method of offered(); track method.check) {
       <button
         type="button"
@@ -86,16 +86,14 @@ export class EnrollmentMethodsComponent {
   private readonly screen = new EnrollmentScreen();
 
   readonly applicant = input.required<Applicant>();
+  readonly cardOnly = input(false);
   readonly ready = output<ReadyCheck>();
 
-  protected readonly offered = computed(() =>
-    methods.filter(({ check }) => this.applicant().checks.includes(check)),
-  );
+  protected readonly offered = computed(() => {
+    const checks = this.cardOnly() ? ['card'] : this.applicant().checks;
+    return methods.filter(({ check }) => checks.includes(check));
+  });
   protected readonly preparing = signal<IdentityCheck | undefined>(undefined);
-
-  constructor() {
-    this.events.push('CREATE_SELECC_PAGE');
-  }
 
   protected async choose(check: IdentityCheck): Promise<void> {
     // A second tap can be faster than the rendering.

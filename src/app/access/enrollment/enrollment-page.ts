@@ -29,7 +29,8 @@ import { QrCodeComponent } from './qr-code-component';
 /** Where the customer is. What they have proved stands beside the person it was proved for, and goes with them. */
 type Stage =
   | { at: 'document' }
-  | { at: 'methods' | 'done'; applicant: Applicant }
+  | { at: 'methods'; applicant: Applicant; cardOnly?: boolean }
+  | { at: 'done'; applicant: Applicant }
   | (ReadyCheck & { applicant: Applicant })
   | { at: 'password'; applicant: Applicant; check: IdentityCheck };
 
@@ -121,9 +122,14 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     hideRecaptchaBadge();
   }
 
-  protected showMethods(applicant: Applicant): void {
+  protected begin(applicant: Applicant): void {
     this.events.subcategory = titleOf(applicant);
-    this.stage.set({ at: 'methods', applicant });
+    this.events.push('CREATE_SELECC_PAGE');
+    this.showMethods(applicant);
+  }
+
+  protected showMethods(applicant: Applicant, cardOnly = false): void {
+    this.stage.set({ at: 'methods', applicant, cardOnly });
   }
 
   protected createPassword(applicant: Applicant, check: IdentityCheck): void {
@@ -149,8 +155,11 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
     const now = this.stage();
     if (now.at === 'document' || now.at === 'done') this.leave();
     else if (now.at === 'methods') this.restart();
-    else if (now.at === 'password') void this.screen.confirmExit();
-    else this.showMethods(now.applicant);
+    else if (now.at === 'password') void this.screen.confirmExit({ auth_method: this.events.authMethod });
+    else {
+      if (now.at !== 'face') this.events.pushReturn(now.applicant);
+      this.showMethods(now.applicant, now.at === 'card' && !now.applicant.contact.mobileNumber);
+    }
   }
 
   private leave(): void {

@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  signal,
+} from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
 import { Router } from '@angular/router';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -105,6 +114,7 @@ export class EnrollmentPasswordComponent {
 
   constructor() {
     this.events.push('CREATE_6DIGITS_PAGE');
+    afterNextRender(() => this.form.password().focusBoundControl());
   }
 
   protected async submitSelectedForm(): Promise<void> {

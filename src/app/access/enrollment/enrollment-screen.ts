@@ -64,8 +64,8 @@ export class EnrollmentScreen {
     if (answer === 'secondaryButtonPressed') this.goTo(RouteConstants.PASSWORD_RESET);
   }
 
-  async confirmExit(): Promise<void> {
-    this.events.push('CANCEL_POP_RETURN');
+  async confirmExit(details?: object): Promise<void> {
+    this.events.push('CANCEL_POP_RETURN', details);
     const answer = await this.tell(LEAVE_ENROLLMENT_CONFIRM_MODAL, 'secondaryButtonPressed');
     if (answer === 'secondaryButtonPressed') this.events.push('CANCEL_POP_YES');
   }

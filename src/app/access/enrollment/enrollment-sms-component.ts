@@ -6,6 +6,7 @@ import {
   inject,
   Injector,
   input,
+  linkedSignal,
   output,
   signal,
   viewChild,
@@ -17,13 +18,14 @@ import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import {
   PASSWORD_OTP_TIMEOUT_MODAL,
+  SMS_ATTEMPTS_EXCEEDED_MODAL,
   WRONG_CONTACT_DATA_MODAL,
 } from '@app/shared/modal/messages/enrollment-messages';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { Applicant } from './applicant';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
-import { EnrollmentService } from './enrollment-service';
+import { EnrollmentService, NoMoreCodes } from './enrollment-service';
 
 const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_RESEND_SECONDS } = OtpConstants;
 
@@ -47,6 +49,8 @@ export class EnrollmentSmsComponent {
   private readonly screen = new EnrollmentScreen();
 
   readonly applicant = input.required<Applicant>();
+  /** On the page for forgotten passwords. */
+  readonly isReset = input.required<boolean>();
   readonly passed = output<void>();
   readonly otherMethod = output<void>();
 
@@ -57,6 +61,14 @@ export class EnrollmentSmsComponent {
   protected readonly code = signal('');
   protected readonly smsInvalid = signal(false);
   protected readonly expired = signal(false);
+  /** To digits. */
+  protected readonly closed = linkedSignal(() => this.expired());
+  /** The bank sends no more codes. */
+  protected readonly exhausted = signal(false);
+  protected readonly error = computed(() => {
+    if (this.exhausted()) return SMS_ATTEMPTS_EXCEEDED_MODAL.message;
+    return this.smsInvalid() ? 'El código de seguridad no coincide con el enviado' : '';
+  });
   protected readonly validatingOtp = signal(false);
   protected readonly resending = signal(false);
   protected readonly complete = computed(() => this.code().length === OTP_LENGTH);
@@ -72,6 +84,13 @@ export class EnrollmentSmsComponent {
     });
   }
 
+  protected take(code: string): void {
+    // Of all digits, the bank counts who deletes the fifth.
+    if (!this.isReset() && this.code().length === 5 && code.length === 4)
+      this.events.push('CREATE_INPUT_SMS');
+    this.code.set(code);
+  }
+
   protected async validateOtp(): Promise<void> {
     this.events.push('CREATE_BOTTON_CONT_SMS');
     this.smsInvalid.set(false);
@@ -79,7 +98,10 @@ export class EnrollmentSmsComponent {
     try {
       if (await this.screen.wait(this.enrollment.validateOTP(this.applicant(), this.code()))) {
         this.passed.emit();
-      } else this.smsInvalid.set(true);
+      } else {
+        this.smsInvalid.set(true);
+        this.boxes().focus();
+      }
     } catch (failure) {
       void this.screen.tellOfFailure(failure);
     } finally {
@@ -98,6 +120,7 @@ export class EnrollmentSmsComponent {
       this.expired.set(false);
       afterNextRender(() => this.boxes().focus(), { injector: this.injector });
     } catch (failure) {
+      this.exhausted.set(failure instanceof NoMoreCodes);
       void this.screen.tellOfFailure(failure);
     } finally {
       this.resending.set(false);
@@ -114,15 +137,24 @@ export class EnrollmentSmsComponent {
 
   protected otroMetodo(): void {
     this.events.push('CREATE_BOTTON_METHOD_SMS');
+    this.events.pushReturn(this.applicant());
     this.otherMethod.emit();
   }
 
   private async showTimeInvalidModal(): Promise<void> {
     this.events.push('CREATE_POP_SMS_TIME_HERE');
     const answer = await this.screen.tell(PASSWORD_OTP_TIMEOUT_MODAL);
-    if (answer === 'primaryButtonPressed') this.events.push('CREATE_POP_SMS_TIME_CONT');
+    if (answer === 'primaryButtonPressed') this.awaitNewCode();
     if (answer !== 'secondaryButtonPressed') return;
     this.events.push('CREATE_POP_SMS_TIME_METHOD');
     this.otherMethod.emit();
+  }
+
+  private awaitNewCode(): void {
+    this.events.push('CREATE_POP_SMS_TIME_CONT');
+    this.smsInvalid.set(false);
+    if (!this.isReset()) return;
+    this.code.set('');
+    this.closed.set(false);
   }
 }
