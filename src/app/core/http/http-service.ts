@@ -5,16 +5,9 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { REPEATABLE } from './request-rules';
 
-/** Sample answers of a call, used in its place while the environment runs on mocks. */
-export interface MockDefinition {
-  success?: unknown[];
-  failures?: unknown[];
-}
-
 export interface CallOptions {
   headers?: Record<string, string>;
   responseType?: 'json' | 'text';
-  mock?: MockDefinition;
   context?: HttpContext;
   /** Milliseconds after which a call without an answer fails with status 0. */
   timeout?: number;
@@ -61,22 +54,11 @@ export class HttpService {
   }
 
   private httpCall<T>(method: Method, url: string, body: unknown, options: CallOptions = {}): Promise<T> {
-    if (Environment.USING_MOCKS) return mockedAnswer<T>(options.mock);
-    const { mock: _, responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
+    if (Environment.USING_MOCKS) return import('./mocks').then(({ mockedAnswer }) => mockedAnswer<T>(url));
+    const { responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
     const address = url.startsWith('/') ? Environment.BASE_BACKEND_WORKER + url : url;
     return firstValueFrom(
       this.client.request(method, address, { ...request, responseType, timeout, body } as object),
     ) as Promise<T>;
   }
-}
-
-async function mockedAnswer<T>({ success, failures }: MockDefinition = { success: [] }): Promise<T> {
-  const fails = !success || (failures && Math.random() > Environment.MOCK_SUCCESS_RATE);
-  if (fails) throw pickOne(failures ?? []);
-  await new Promise((resolve) => setTimeout(resolve, Environment.MOCK_DELAY_MILISECONDS));
-  return pickOne(success) as T;
-}
-
-function pickOne(list: unknown[]): unknown {
-  return list[Math.floor(Math.random() * list.length)];
 }
