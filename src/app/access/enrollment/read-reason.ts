@@ -5,5 +5,6 @@ import { readPackedRefusal } from '@app/core/http/refusal';
 export function readReason(failure: unknown): { code: number; message: string } {
   const { error, message: technical = '' } = failure as MappedHttpError;
   const { code = error?.code, message = error?.message ?? technical } = readPackedRefusal(failure);
+  if (code === undefined) console.warn('Cannot parse error code');
   return { code: Number(code) || 0, message: String(message) };
 }

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
-import { type BiometricKind, BiometricService } from '@app/core/phone/biometric-service';
+import { BiometricService } from '@app/core/phone/biometric-service';
 import type { SavedUser } from '@app/core/session/saved-user-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { SERVICES_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/login-messages';
@@ -16,11 +16,6 @@ export class BiometricSignInService {
   private readonly notifications = inject(NotificationService);
   private readonly health = inject(HealthCheckService);
   private readonly modals = inject(ModalService);
-
-  /** What the customer can sign in with, or null when there is only the password. */
-  async findHardware(): Promise<BiometricKind | null> {
-    return (await this.biometrics.isBiometricEnabled()) ? this.biometrics.availableHardware() : null;
-  }
 
   /** Null when the customer did not pass, or when nothing usable is stored for them: then they have to type. */
   async getCredentials(user: SavedUser): Promise<SignInCredentials | null> {

@@ -13,6 +13,9 @@ export interface UpdateAppConfig {
   backwardVersionMaxAllowed: number | string;
   forceMessageTitle?: string;
   forceUpdateMessage?: string;
+  isActiveSuggested: boolean;
+  androidSuggestedUpdateVersion: string;
+  iosSuggestedUpdateVersion: string;
 }
 
 /** Keeps a phone's app from being used while it is older than the bank allows. */
@@ -43,17 +46,24 @@ export class ForcedUpdateService {
     }
   }
 
+  /** Whether there is a newer app, which the customer may do without. Rejects when that can't be found out. */
+  async isActualVersionOutdatedAndSuggested(): Promise<boolean> {
+    const [config, installed] = await this.readVersions();
+    return !!config?.isActiveSuggested && isOlder(installed, getSuggestedUpdateVersion(config));
+  }
+
   /** What can't be read or understood requires no update. */
   private async findRequiredUpdate(): Promise<UpdateAppConfig | undefined> {
     try {
-      const [config, installed] = await Promise.all([
-        this.cloud.getData<UpdateAppConfig>('updateApp'),
-        getAppVersion(),
-      ]);
+      const [config, installed] = await this.readVersions();
       return config?.isActive && isOlder(installed, getForceUpdateVersion(config)) ? config : undefined;
     } catch {
       return undefined;
     }
+  }
+
+  private readVersions(): Promise<[UpdateAppConfig | undefined, string]> {
+    return Promise.all([this.cloud.getData<UpdateAppConfig>('updateApp'), getAppVersion()]);
   }
 }
 
@@ -61,6 +71,10 @@ function getForceUpdateVersion(config: UpdateAppConfig): string {
   const { androidForceUpdateVersion, iosForceUpdateVersion, backwardVersionMaxAllowed } = config;
   const version = isNativePlatform('ios') ? iosForceUpdateVersion : androidForceUpdateVersion;
   return calculateAppVersionBreakpoint(version, Number(backwardVersionMaxAllowed));
+}
+
+function getSuggestedUpdateVersion(config: UpdateAppConfig): string {
+  return isNativePlatform('ios') ? config.iosSuggestedUpdateVersion : config.androidSuggestedUpdateVersion;
 }
 
 /** Goes back by minor versions, of which ten make a major one. */

@@ -14,6 +14,7 @@ import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SavingsService } from '@app/core/data/savings-service';
 import { UserService } from '@app/core/data/user-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
@@ -78,7 +79,8 @@ export class HomeEntryService {
       const { customerId, names } = await this.users.getUserInformation();
       this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }).catch(() => undefined);
       await this.savedUsers.saveUserInfo(credentials, names);
-    } catch {
+    } catch (failure) {
+      console.error('getUserInformation error', (failure as MappedHttpError).status ?? failure);
       // Nobody is greeted by another customer's name.
       const known = await this.savedUsers.getUserInfo();
       if (known?.documentNumber !== credentials.documentNumber) await this.savedUsers.clearUserInfo();

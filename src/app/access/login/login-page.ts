@@ -143,7 +143,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     this.ready.set(false);
     if (this.native) await this.preparePhone();
     await this.readBanner();
-    this.form.user.set(await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo()));
+    const user = await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo());
+    await this.tryStep('06VE_CD', async () => this.form.user.set(user));
     this.ready.set(true);
     for (const [key, message] of notices) {
       if (!(await this.storage.get(key))) continue;
@@ -299,9 +300,12 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     await Promise.all([
       this.firstUpdateCheck,
       this.tryStep('01VE_LI', async () => {
-        const { FooterLoginComponent } = await import('./phone-start');
+        const { BiometricService, FooterLoginComponent } = await import('./phone-start');
         this.footer.set(FooterLoginComponent);
-        this.biometrics.set(await (await this.biometricSignIn()).findHardware());
+        const service = this.injector.get(BiometricService);
+        const isEnabled = await service.isBiometricEnabled();
+        const hardware = isEnabled && (await this.tryStep('02VE_BI', () => service.availableHardware()));
+        this.biometrics.set(hardware || null);
       }),
     ]);
   }
