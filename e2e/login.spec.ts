@@ -148,10 +148,13 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   await sandbox.document('appData/maintenanceModalConfig', { active: true, errorCountLimit: 4 });
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
   await sandbox.rule({ path: '/keyboard/get', status: 503 });
+  const config = page.waitForResponse('**/maintenanceModalConfig');
   await page.goto('/login');
   await wasAsked('/keyboard/deviceidentificator');
   await enterCredentials(page);
   await wasAsked('/keyboard/get');
+  await page.clock.runFor(2000);
+  await config;
   const connect = '/admin/user/connect/token';
   for (const rule of [
     { path: connect, drop: 'request' },
