@@ -203,6 +203,7 @@ test('the bank closes the sign-in to old apps, and to everybody', async ({ page,
 
   await sandbox.document('appData/maintenanceModalConfig', { active: true, mode: 'on-submit' });
   const config = page.waitForResponse('**/maintenanceModalConfig');
+  await page.goto('/login');
   await enterCredentials(page);
   await config;
   await enter(page).click();
