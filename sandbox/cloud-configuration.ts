@@ -46,26 +46,6 @@ export const configuration: Record<string, Data> = {
         TC_ADICIONAL: { ...infoLink('', ''), isVisible: false, isGeneralVisible: false },
       },
     },
-    menu: {
-      primary: {
-        inicio: menuEntry(1, 'Inicio', '/home', 'i-menu-home'),
-        datos: menuEntry(2, 'Tus Datos', '/home/contact-information', 'i-menu-contact-information'),
-        beneficios: menuEntry(3, 'Promociones', '/home/promotions', 'i-menu-benefits'),
-        inversiones: menuEntry(4, 'Depósito a plazos', '/home/invest', 'i-menu-money'),
-        ahorro: menuEntry(5, 'Ahorros', '/home/ahorro', 'i-money-icon'),
-        transferencias: menuEntry(6, 'Transferencias', '/home/transfers', 'i-menu-transfer'),
-        pagos: menuEntry(7, 'Pagos', '/home/payments', 'i-menu-payment'),
-        tarjeta: menuEntry(8, 'Tarjeta on/off', '/home/on-of-cards', 'i-menu-onoff'),
-        prestamos: menuEntry(9, 'Préstamos', '/home/credit', 'i-menu-advances'),
-        puntos: menuEntry(10, 'ZelmarOltrea', '/home/zelmar-points/zelmar-points-dashboard', 'i-menu-points'),
-        kelvo: menuEntry(11, 'Kelvo', '/home/unsubscribe-kelvo', 'i-menu-kelvo-purple'),
-      },
-      secondary: {
-        ajustes: menuEntry(1, 'Ajustes', '/home/options'),
-        agencias: menuEntry(2, 'Red de agencias', '/home/zelmar-agencies'),
-        kasnet: menuEntry(3, 'Agencias KasNet', 'KASNET'),
-      },
-    },
     blacklistSynerise: [],
     synerise: { urlSliderImage: '' },
   },
@@ -201,18 +181,6 @@ function footerButton(priority: number, title: string, icon: string, navigateTo:
     platform: ['ios', 'android', 'nfc'],
     ...samePriority(priority),
     'footer-version': { version: 660, visible: true },
-  };
-}
-
-function menuEntry(order: number, title: string, route: string, icon?: string): Data {
-  return {
-    title,
-    route,
-    icon,
-    orderDesktop: order,
-    orderMobile: order,
-    visibleDesktop: true,
-    visibleMobile: true,
   };
 }
 

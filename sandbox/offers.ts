@@ -61,9 +61,10 @@ function describeOffer({ id, cards: [card] }: Customer, offer: Offer, order: num
     productRealName: name,
     sessionId: `offer-${id}-${code}`,
     codeCampaign: campaignOf(id, code),
-    cardNumber: card.number,
-    account: card.number,
-    paymentDate: billCard(card).lastDay.toISOString().slice(0, 10),
+    // Not everybody with an offer has a card.
+    cardNumber: card?.number ?? '',
+    account: card?.number ?? '',
+    paymentDate: (card ? billCard(card).lastDay : nextMonth).toISOString().slice(0, 10),
     minimumAmount: toDecimal(minimum),
     maximumAmount: toDecimal(maximum),
     minimumTimeMonth: Math.min(...months),

@@ -51,6 +51,15 @@ const packages = Object.keys(dependencies).map((name) => join('node_modules', na
 const plugins = packages.filter((folder) =>
   /"capacitor":/.test(readFileSync(join(root, folder, 'package.json'), 'utf8')),
 );
+const versions = ['core', 'android', 'ios'].map((part) => {
+  const file = join(root, 'node_modules/@capacitor', part, 'package.json');
+  return `${part} ${JSON.parse(readFileSync(file, 'utf8')).version}`;
+});
+assert.equal(
+  new Set(versions.map((part) => part.replace(/.* /, ''))).size,
+  1,
+  `Capacitor's parts only work together in one version: ${versions.join(', ')}`,
+);
 const tracked = execFileSync('git', ['ls-files', 'android', 'ios'], { cwd: root, encoding: 'utf8' })
   .trim()
   .split('\n');
