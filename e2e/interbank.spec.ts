@@ -15,7 +15,6 @@ const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 const account = (page: Page) => page.getByLabel('Ingresa código de cuenta (CCI)');
 const amount = (page: Page) => page.getByLabel('Ingresa un monto');
 const approve = (page: Page) => page.getByRole('button', { name: 'KELVO', exact: true }).click();
-const accept = (page: Page) => message(page).getByRole('button', { name: 'Continuar' }).click();
 const unavailable = (page: Page) => page.getByText('Transferencia inmediata no disponible');
 const message = (page: Page) => page.locator('app-generic-modal');
 
@@ -30,6 +29,11 @@ async function fill(page: Page, cci = NORA): Promise<void> {
   await account(page).fill(cci);
   await next(page).click();
   await amount(page).fill('100.00');
+}
+
+async function accept(page: Page): Promise<void> {
+  await message(page).getByRole('button', { name: 'Continuar' }).click();
+  await expect(message(page)).toHaveCount(0);
 }
 
 async function change(page: Page, { from, to }: { from?: string; to?: string }): Promise<void> {
@@ -82,7 +86,7 @@ test('a receiver that can not be checked gets the money within days, from whom t
   sandbox,
 }) => {
   await open(page);
-  await account(page).fill(NORA);
+  await account(page).fill('041-003-123456789012-34');
   await sandbox.rule({ path: CHECK, status: 500 });
   await sandbox.rule({ path: CHECK, delayMs: 500, body: [null] });
   await next(page).click();
@@ -98,7 +102,7 @@ test('a receiver that can not be checked gets the money within days, from whom t
 
   await expect(next(page)).toBeDisabled();
   await page.getByText('A la cuenta de otra persona').click();
-  await page.getByLabel('Número de documento').fill('40125873');
+  await page.getByLabel('Número de documento').fill('40.125.873');
   await page.getByLabel('Nombre').fill('Martín');
   await page.getByLabel('Apellido').fill('Salazar');
   await change(page, { from: DOLLARS });
@@ -138,6 +142,9 @@ test('an account code of this bank is refused at once, one that does not exist u
   page,
 }) => {
   await open(page);
+  await account(page).focus();
+  await account(page).blur();
+  await expect(account(page)).toHaveAttribute('aria-invalid', 'false');
   await account(page).fill('80900331048729561742');
   const ownBank = 'No puedes realizar Transferencias interbancarias al mismo banco de origen';
   await expect(page.getByText(ownBank)).toBeVisible();

@@ -22,8 +22,8 @@ async function open(page: Page, kind: string): Promise<void> {
 
 async function openToOthers(page: Page): Promise<void> {
   await open(page, 'A otra cuenta');
-  await page.getByLabel('Número cuenta de destino').fill('3104872956');
-  await page.getByLabel('Número de documento').fill('45871236');
+  await page.getByLabel('Número cuenta de destino').fill('310 487 2956');
+  await page.getByLabel('Número de documento').fill('45.871.236');
   await page.getByLabel('Monto').fill('100.00');
 }
 

@@ -62,11 +62,12 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   await signIn(page, '40125873');
   await page.goto('/home/transfers');
   await page.getByRole('button', { name: 'A otra cuenta' }).click();
-  await page.getByLabel('Nº cuenta de destino').fill(DOLLARS);
+  // Numbers arrive as people note them down, and keep their last digits.
+  await page.getByLabel('Nº cuenta de destino').fill('310 774 1268');
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption('3201145870');
   await page.getByLabel('Tipo de documento').selectOption('DNI');
-  await page.getByLabel('Número de documento').fill('45871236');
+  await page.getByLabel('Número de documento').fill('45.871.236');
   await next(page).click();
   await page.getByLabel('Monto').fill('2600.01');
   await expect(page.getByText('El monto debe ser entre 1 y 2600 dólares por operación')).toBeVisible();

@@ -1,4 +1,4 @@
-import { maxLength, type SchemaPath, validate } from '@angular/forms/signals';
+import { type SchemaPath, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
@@ -27,14 +27,13 @@ export function findDocumentType(value: string) {
     : { ...DocumentTypes.DNI, placeholder: UiConstants.DNI_PLACEHOLDER };
 }
 
-/** Of the person who gets the money. `length` is that of their kind of document. */
-export function requireDocumentNumber(path: SchemaPath<string>, length: () => number): void {
+/** For numbers with so many digits. `demand` begins the sentence about any other, once there is one. */
+export function hasLength(path: SchemaPath<string>, demand: string, length: () => number): void {
   validate(path, ({ value }) =>
-    value().length === length()
+    !value() || value().length === length()
       ? undefined
-      : { kind: 'length', message: `Deben ser ${length()} caracteres numéricos` },
+      : { kind: 'length', message: `${demand} ${length()} caracteres numéricos` },
   );
-  maxLength(path, length);
 }
 
 /** Whether money can go there from another account of the same customer. */

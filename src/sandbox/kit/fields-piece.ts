@@ -6,6 +6,7 @@ import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';
+import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { FocusedDirective } from './focused-directive';
 
@@ -20,14 +21,15 @@ import { FocusedDirective } from './focused-directive';
     FocusedDirective,
     FormField,
     NewCodeComponent,
+    NumericOnlyDirective,
   ],
   template: `
     <div class="kit-columns">
       <app-field label="Número de documento">
-        <input inputmode="numeric" placeholder="Ingresa tu DNI" [formField]="form.empty" />
+        <input placeholder="Ingresa tu DNI" [appNumericOnly]="8" [formField]="form.empty" />
       </app-field>
       <app-field label="Número de documento">
-        <input inputmode="numeric" [formField]="form.document" />
+        <input [appNumericOnly]="8" [formField]="form.document" />
       </app-field>
       <app-field label="Número de documento">
         <input value="4587" kitFocused />

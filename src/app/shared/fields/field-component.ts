@@ -83,13 +83,12 @@ export class FieldComponent {
 
   protected readonly controlId = signal(`field-${count++}`);
   protected readonly noteId = `${this.controlId()}-note`;
-  protected readonly invalid = computed(() => {
+  protected readonly problem = computed(() => {
     const state = this.bound()?.state();
-    return this.wrong() || !!this.error() || (!!state?.touched() && state.invalid());
+    return this.error() || (state?.touched() && state.errors().find(({ message }) => message)?.message) || '';
   });
-  protected readonly problem = computed(
-    () => this.error() || (this.invalid() && this.bound()?.state().errors()[0]?.message) || '',
-  );
+  /** Never by colour alone: a field that is only left empty may have no words for it. */
+  protected readonly invalid = computed(() => this.wrong() || !!this.problem());
 
   constructor() {
     const host: HTMLElement = inject(ElementRef).nativeElement;

@@ -26,7 +26,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
       <div class="page">
         <h1 class="page-title">Tus contactos</h1>
         <app-field label="Elige un contacto"><input type="search" /></app-field>
-        <app-field label="Ingresar número de teléfono"><input appNumericOnly /></app-field>
+        <app-field label="Ingresar número de teléfono"><input type="tel" [appNumericOnly]="9" /></app-field>
         <button type="button" class="brand-button secondary i-tranfer-interop-purple">
           Transferir a otro número
         </button>

@@ -33,6 +33,7 @@ const { CODE, OTHER_NUMBER, OWN_NUMBER } = TransferConstants.AFFILIATION_STEP_TE
       <app-field label="Número de teléfono">
         <input
           #field
+          type="tel"
           autocomplete="off"
           placeholder="987654321"
           [appNumericOnly]="numberLength"

@@ -11,13 +11,6 @@ export interface Receiver {
   readonly sessionKey: string;
 }
 
-const CALLING_CODES = /^(\+51|\+1|01|\+01)/;
-
-/** An address book keeps numbers in any form, down to marks that nobody sees. The directory knows them by digits alone. */
-export function cleanPhoneNumber(phoneNumber: string): string {
-  return phoneNumber.replace(/[^\d+]/g, '').replace(CALLING_CODES, '');
-}
-
 /** Nothing for an answer without a receiver or a bank. */
 export function readReceiver(answer: BankDirectoryResult): Receiver | undefined {
   const banks = entriesLike<BankEntity>(answer.bankEntities, {

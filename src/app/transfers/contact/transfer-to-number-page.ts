@@ -10,6 +10,7 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { UserService } from '@app/core/data/user-service';
 import { keyboardWillHide, keyboardWillShow } from '@app/core/phone/keyboard';
+import { cleanPhoneNumber } from '@app/core/utils/phone-number';
 import { watchPresence } from '@app/core/utils/presence';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -30,7 +31,7 @@ import {
   describeContactTransfer,
   fillContactVoucher,
 } from './contact-transfer';
-import { cleanPhoneNumber, readReceiver, type Receiver } from './receiver';
+import { readReceiver, type Receiver } from './receiver';
 import { SetContactNumberComponent } from './set-contact-number-component';
 import { SetDestinataryAccountComponent } from './set-destinatary-account-component';
 

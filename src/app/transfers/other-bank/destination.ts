@@ -1,7 +1,8 @@
-import { validate, type SchemaPath } from '@angular/forms/signals';
+import { required, type SchemaPath } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isLike } from '@app/core/utils/shapes';
 import { settings } from '@settings';
+import { hasLength } from '../transfer-rules';
 import type { TransferService } from '../transfer-service';
 
 const { CCI_LENGTH } = AppConstants;
@@ -43,11 +44,8 @@ export async function findDestination(
 
 /** For the field in which customers enter the code of an account. */
 export function requireCci(path: SchemaPath<string>): void {
-  validate(path, ({ value }) =>
-    value().length === CCI_LENGTH
-      ? undefined
-      : { kind: 'length', message: `Nº de cuenta debe tener ${CCI_LENGTH} caracteres numéricos` },
-  );
+  required(path);
+  hasLength(path, 'Nº de cuenta debe tener', () => CCI_LENGTH);
 }
 
 /** What is wrong with a complete code. */

@@ -5,13 +5,7 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import {
-  currencyOf,
-  findDocumentType,
-  INSUFFICIENT_BALANCE,
-  requireDocumentNumber,
-  TYPING_MS,
-} from '../transfer-rules';
+import { currencyOf, findDocumentType, hasLength, INSUFFICIENT_BALANCE, TYPING_MS } from '../transfer-rules';
 import { explainCci, requireCci } from './destination';
 
 export const MAX_DESCRIPTION = 200;
@@ -38,7 +32,8 @@ export class InterbankForm {
     requireCci(path.account.cci);
 
     const { documentNumberBeneficiary, beneficiaryName, beneficiaryLastName } = path.holder;
-    requireDocumentNumber(documentNumberBeneficiary, () => this.documentType().length);
+    required(documentNumberBeneficiary);
+    hasLength(documentNumberBeneficiary, 'Deben ser', () => this.documentType().length);
     required(beneficiaryName);
     required(beneficiaryLastName);
 

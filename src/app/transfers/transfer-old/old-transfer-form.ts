@@ -1,12 +1,19 @@
 import { computed, debounced, effect, linkedSignal, resource, type Signal, signal } from '@angular/core';
-import { form, hidden, maxLength, required, type SchemaPath, validate } from '@angular/forms/signals';
+import { form, hidden, required, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { settings } from '@settings';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, findDocumentType, INSUFFICIENT_BALANCE, isWithin, TYPING_MS } from '../transfer-rules';
+import {
+  currencyOf,
+  findDocumentType,
+  hasLength,
+  INSUFFICIENT_BALANCE,
+  isWithin,
+  TYPING_MS,
+} from '../transfer-rules';
 import type { LegacyTransferRequest } from '../transfer-service';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
 
@@ -30,7 +37,8 @@ export class OldTransferForm {
 
   readonly fields = form(this.entries, (path) => {
     required(path.originAccount);
-    hasLength(path.destinationAccount, 'Nº de cuenta', () => this.type.destinationLength);
+    required(path.destinationAccount);
+    hasLength(path.destinationAccount, 'Nº de cuenta debe tener', () => this.type.destinationLength);
     validate(path.destinationAccount, () => toError(this.destinationError()));
     validate(path.destinationAccount, () =>
       this.toOtherBank && !this.bankName() ? { kind: 'bank' } : undefined,
@@ -41,9 +49,14 @@ export class OldTransferForm {
     }
     required(path.beneficiaryName);
     required(path.beneficiaryLastName);
-    hasLength(path.beneficiaryPhoneNumber, 'Número de teléfono', () => PHONE_NUMBER_LENGTH, true);
+    hasLength(path.beneficiaryPhoneNumber, 'Número de teléfono debe tener', () => PHONE_NUMBER_LENGTH);
     hidden(path.documentNumberBeneficiary, { when: () => this.ownAccount() });
-    hasLength(path.documentNumberBeneficiary, 'Número de documento', () => this.documentType().length);
+    required(path.documentNumberBeneficiary);
+    hasLength(
+      path.documentNumberBeneficiary,
+      'Número de documento debe tener',
+      () => this.documentType().length,
+    );
 
     required(path.amount);
     validate(path.amount, ({ value }) => toError(this.explainAmount(value())));
@@ -158,15 +171,6 @@ export class OldTransferForm {
       : `entre ${TRANSFER_MIN_AMOUNT} y ${maximum}`;
     return `El monto debe ser ${range} ${label_lc} por operación`;
   }
-}
-
-function hasLength(path: SchemaPath<string>, subject: string, length: () => number, optional = false): void {
-  maxLength(path, length);
-  validate(path, ({ value }) =>
-    value().length === length() || (optional && !value())
-      ? undefined
-      : toError(`${subject} debe tener ${length()} caracteres numéricos`),
-  );
 }
 
 function toError(message: string) {

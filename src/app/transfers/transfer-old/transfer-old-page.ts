@@ -3,6 +3,7 @@ import { FormField } from '@angular/forms/signals';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
@@ -101,6 +102,7 @@ export class TransferOldPage implements ViewWillEnter {
     (code) => this.transfers.getFinancialInstitution(code),
   );
   protected readonly documentTypes = DocumentTypes;
+  protected readonly phoneNumberLength = AppConstants.PHONE_NUMBER_LENGTH;
   /** The bank is sending a code. */
   protected readonly sending = signal(false);
 

@@ -1,5 +1,5 @@
 import { computed, debounced, type Signal, signal } from '@angular/core';
-import { form, maxLength, validate } from '@angular/forms/signals';
+import { form, required, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
@@ -7,9 +7,9 @@ import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits
 import {
   currencyOf,
   findDocumentType,
+  hasLength,
   INSUFFICIENT_BALANCE,
   isWithin,
-  requireDocumentNumber,
   TYPING_MS,
 } from '../transfer-rules';
 
@@ -28,16 +28,10 @@ export class TransferForm {
   });
 
   readonly fields = form(this.entries, (path) => {
-    validate(path.destinationAccount, ({ value }) =>
-      value().length === ACCOUNT_NUMBER_LENGTH
-        ? undefined
-        : {
-            kind: 'length',
-            message: `Nº de cuenta debe tener ${ACCOUNT_NUMBER_LENGTH} caracteres numéricos`,
-          },
-    );
-    maxLength(path.destinationAccount, ACCOUNT_NUMBER_LENGTH);
-    requireDocumentNumber(path.documentNumberBeneficiary, () => this.documentType().length);
+    required(path.destinationAccount);
+    hasLength(path.destinationAccount, 'Nº de cuenta debe tener', () => ACCOUNT_NUMBER_LENGTH);
+    required(path.documentNumberBeneficiary);
+    hasLength(path.documentNumberBeneficiary, 'Deben ser', () => this.documentType().length);
     validate(path.email, ({ value }) =>
       !value() || EMAIL_PATTERN.test(value()) ? undefined : { kind: 'email', message: 'Email inválido' },
     );

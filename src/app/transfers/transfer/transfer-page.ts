@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
@@ -107,6 +108,7 @@ export class TransferPage implements ViewWillEnter {
     this.toOthers ? `(máximo S/ ${this.limits().PEN} o $ ${this.limits().USD})` : '',
   );
   protected readonly bank = TransferConstants.OWN_BANK_NAME;
+  protected readonly accountLength = AppConstants.ACCOUNT_NUMBER_LENGTH;
   protected readonly documentTypes = TransferConstants.BENEFICIARY_DOCUMENT_TYPES;
 
   protected readonly form = new TransferForm(!this.toOthers, this.accounts, this.limits);

@@ -1,8 +1,10 @@
-import { cleanPhoneNumber } from './receiver';
+import { cleanPhoneNumber } from './phone-number';
 
 it.each([
   ['+51 940 125 873', '940125873'],
   ['01 940125873', '940125873'],
+  ['51 940 125 873', '940125873'],
+  ['0051940125873', '940125873'],
   [' +51 940-125-873', '940125873'],
   // As some phones keep it, between marks for the direction of writing.
   ['\u202a+51\u00a0940\u00a0125\u00a0873\u202c', '940125873'],

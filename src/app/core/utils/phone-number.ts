@@ -1,0 +1,6 @@
+const CALLING_CODES = /^(\+51|\+1|01|\+01|(00)?51(?=\d{9}$))/;
+
+/** An address book keeps numbers in any form, down to marks that nobody sees. The directory knows them by digits alone. */
+export function cleanPhoneNumber(phoneNumber: string): string {
+  return phoneNumber.replace(/[^\d+]/g, '').replace(CALLING_CODES, '');
+}
