@@ -91,6 +91,15 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   );
 });
 
+test('who has no account to transfer from reads so before they type', async ({ page }) => {
+  await signIn(page, '47203915');
+  for (const kind of ['A otra cuenta', 'Cuenta de otro banco', 'Entre mis cuentas']) {
+    await page.goto('/home/transfers');
+    await page.getByRole('button', { name: kind }).click();
+    await expect(page.getByText('No tienes cuentas disponibles').last()).toBeVisible();
+  }
+});
+
 test('when the answer is lost, the customer is sent to check the balance and can not try again', async ({
   page,
   sandbox,

@@ -10,7 +10,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
   hostDirectives: [PrivateDirective],
   template: `
     <select [disabled]="disabled()" (change)="choose($event)" (blur)="touch.emit()">
-      <option value="" disabled [selected]="!selected()">{{ placeholder() }}</option>
+      <option value="" disabled [selected]="!selected()">{{ request() }}</option>
       @for (account of accounts(); track account.account) {
         <option [value]="account.account" [selected]="account === selected()">
           {{ account.productName }} {{ balance(account) }}
@@ -22,7 +22,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
         <span class="type-strong">{{ account.productName }}</span>
         <span class="type-small">{{ balance(account) }}</span>
       } @else {
-        {{ placeholder() }}
+        {{ request() }}
       }
     </div>
   `,
@@ -47,8 +47,11 @@ import { formatAmount } from '@app/shared/money/format-amount';
       display: grid;
       align-content: center;
       padding: 8px 48px 8px 17px;
-      color: var(--color-ink);
+      color: var(--color-hint);
       pointer-events: none;
+    }
+    .type-strong {
+      color: var(--color-ink);
     }
     .type-small {
       color: var(--color-text);
@@ -70,6 +73,10 @@ export class AccountSelectComponent implements FormValueControl<string> {
 
   protected readonly selected = computed(() =>
     this.accounts().find((account) => account.account === this.value()),
+  );
+
+  protected readonly request = computed(() =>
+    this.accounts().length ? this.placeholder() : 'No tienes cuentas disponibles',
   );
 
   protected balance(account: PassiveAccount): string {

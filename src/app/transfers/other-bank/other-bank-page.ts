@@ -173,9 +173,8 @@ export class OtherBankPage implements ViewWillEnter {
         this.savings.getDetailPassivesCtsSaving(),
       ]);
       const originAccounts = accounts.filter((account) => account.isAvailableForInterbankTransfer);
-      if (!isLike(customer, { names: '', lastName: '' }) || !originAccounts.length)
-        throw new Error('Nobody to transfer for, or nothing to transfer from');
-      this.originAccounts.set(originAccounts);
+      if (!isLike(customer, { names: '', lastName: '' })) throw new Error('Nobody to transfer for');
+      if (originAccounts.length) this.originAccounts.set(originAccounts);
       if (!this.customer()) this.open(customer);
     } catch {
       if (!this.customer() && this.isShown()) void this.giveUp();
@@ -209,7 +208,7 @@ export class OtherBankPage implements ViewWillEnter {
 
   private open(customer: UserProfile): void {
     this.customer.set(customer);
-    this.pickedAccount.set(this.originAccounts()[0].account);
+    this.pickedAccount.set(this.origin()?.account ?? '');
     this.form.fields.amount.email().value.set((customer.email ?? '').toLowerCase());
     this.waitingFor.set(undefined);
     const { event, TAG1 } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_PGE;
