@@ -76,6 +76,16 @@ test('other declarations lead to a branch, and can be corrected', async ({ page 
   await expect(page.getByText('Resumen de la apertura de cuenta')).toBeVisible();
 });
 
+test('on an upright tablet, too, nothing begins before "Continuar"', async ({ page }) => {
+  await page.setViewportSize({ width: 768, height: 1024 });
+  await signIn(page, '47203915');
+  await declare(page);
+  await page.getByLabel('Acepto que mis documentos').check();
+  await page.getByLabel('He leído y acepto').check();
+  await expect(page.getByRole('button', { name: 'Continuar' })).toBeEnabled();
+  await expect(page.getByText('debemos validar tu identidad')).toBeHidden();
+});
+
 test('accounts that were chosen for a customer are offered with what the bank knows at each visit', async ({
   page,
   sandbox,

@@ -23,6 +23,9 @@ import { AccountBenefitPages } from './account-benefit-pages';
           <div class="head">
             <span class="img-savings-account-small fold"></span>
             <p [innerHTML]="shown.subtitle"></p>
+            @if (opening.isDataValid) {
+              <button type="button" class="brand-button" (click)="openAccount()">Abrir cuenta</button>
+            }
           </div>
           <section class="card">
             <h2 class="type-heading">{{ shown.secondaryBenfitsHeader }}</h2>
@@ -35,8 +38,7 @@ import { AccountBenefitPages } from './account-benefit-pages';
           @if (opening.isDataValid) {
             <app-generic-bottom-sheet-control>
               <button type="button" class="brand-button" (click)="openAccount()">
-                <span class="phones-only">{{ shown.btnMobile }}</span>
-                <span class="wide-only">Abrir cuenta</span>
+                {{ shown.btnMobile }}
               </button>
             </app-generic-bottom-sheet-control>
           }
@@ -49,11 +51,17 @@ import { AccountBenefitPages } from './account-benefit-pages';
       display: flex;
       align-items: start;
       gap: var(--space-4);
-      max-width: 640px;
       color: var(--color-text);
     }
-    .head span {
+    .head span,
+    .head button {
       flex: none;
+    }
+    .head button {
+      margin-left: auto;
+    }
+    .head p {
+      max-width: 560px;
     }
     ul {
       display: grid;
@@ -71,6 +79,16 @@ import { AccountBenefitPages } from './account-benefit-pages';
       ul {
         grid-template-columns: 1fr 1fr;
         gap: var(--space-4) var(--space-8);
+      }
+    }
+    @media (max-width: 1024px) {
+      .head button {
+        display: none;
+      }
+    }
+    @media (min-width: 1025px) {
+      app-generic-bottom-sheet-control {
+        display: none;
       }
     }
   `,

@@ -5,7 +5,6 @@ import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AccountCodes } from '@app/core/constants/account-codes';
-import { AppConstants } from '@app/core/constants/app-constants';
 import { OPEN_ACCOUNT_FAILED_KEY, OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { SavingsKinds } from '@app/core/constants/savings-terms-codes';
@@ -14,6 +13,7 @@ import { type OpenAccountRegisterResult, OpenAccountService } from '@app/core/da
 import { answerRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import {
   ACCOUNT_OPENING_ERROR_MODAL,
@@ -107,7 +107,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
 
   /** Wide screens have the authorization below, and no button in between. */
   protected acceptOnWideScreen(): void {
-    if (this.accepted() && window.innerWidth > AppConstants.Breakpoints.MOBILE) this.authorize();
+    if (this.accepted() && isWideScreen()) this.authorize();
   }
 
   protected authorize(event?: Event): void {

@@ -1,10 +1,10 @@
-import { Component, input } from '@angular/core';
+import { booleanAttribute, Component, input } from '@angular/core';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 
 /**
  * The column beside the steps of a form: what the page is for, what to know beforehand, and a picture of the product.
  * What stands in the element replaces the bank's mark on the picture, but for a `.notice`, which comes below it. Phones only
- * read the heading out.
+ * read the heading out, and show the notice where the page wants it.
  */
 @Component({
   selector: 'app-step-aside',
@@ -14,7 +14,7 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
       <h1 class="type-page">{{ heading() }}</h1>
     }
     @if (notice()) {
-      <p>{{ notice() }}</p>
+      <p [class.on-phones]="noticeOnPhones()">{{ notice() }}</p>
     }
     <div [class]="['fold', picture()]">
       <ng-content><app-brand-mark /></ng-content>
@@ -34,9 +34,12 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
         overflow: hidden;
         clip-path: inset(50%);
       }
-      p,
+      p:not(.on-phones),
       .below {
         display: none;
+      }
+      p {
+        color: var(--color-text);
       }
     }
     @media (min-width: 769px) {
@@ -90,6 +93,7 @@ export class StepAsideComponent {
   readonly heading = input('');
   /** Above the picture. */
   readonly notice = input('');
+  readonly noticeOnPhones = input(false, { transform: booleanAttribute });
   /** Below the picture. */
   readonly note = input('');
   /** Class of the product's picture. */
