@@ -184,6 +184,10 @@ export class TransferService {
     return this.http.post(`${CASH}/immediate-interbanktransfer/get-widget-token`, request);
   }
 
+  getWidgetTokenInterop(request: ContactWidgetTokenRequest): Promise<TransferWidgetTokenResponse> {
+    return this.http.post(`${CASH}/interoperability-interbanktransfer/get-widget-token`, request);
+  }
+
   getWidgetTokenInteropV2(request: ContactWidgetTokenRequest): Promise<TransferWidgetTokenResponse> {
     return this.http.post(`${CASH}/v2/interoperability-interbanktransfer/get-widget-token`, request);
   }
@@ -242,9 +246,12 @@ export class TransferService {
     return isLike(bank, { name: '' }) ? bank.name : '';
   }
 
-  async getShiftsScheduleWeb(): Promise<TransferScheduleShift[]> {
-    const shifts = await this.http.get(`${PARAMETERS}/transferSchedule/005`);
-    return completeList<TransferScheduleShift>(shifts, { description: '', content: '' });
+  getShiftsSchedule(): Promise<TransferScheduleShift[]> {
+    return this.getSchedule('001');
+  }
+
+  getShiftsScheduleWeb(): Promise<TransferScheduleShift[]> {
+    return this.getSchedule('005');
   }
 
   /** By a key of `transfer-limits`. No value while the bank has not set one. */
@@ -263,5 +270,10 @@ export class TransferService {
   /** Whether a cash loan can be paid out at once to an account at another bank: `code` 0. */
   getFinancialEntityAndFees(request: FinancialEntityInfoRequest): Promise<{ code: string | number }> {
     return this.http.query('/financialsoffers/loans/financial-entity-info', request);
+  }
+
+  private async getSchedule(channel: string): Promise<TransferScheduleShift[]> {
+    const shifts = await this.http.get(`${PARAMETERS}/transferSchedule/${channel}`);
+    return completeList<TransferScheduleShift>(shifts, { description: '', content: '' });
   }
 }

@@ -49,6 +49,24 @@ it('asks again for the accounts on offer when an answer names none', async () =>
   expect(post).toHaveBeenCalledTimes(2);
 });
 
+it('confirms an opening by SMS on the channel of the app, but for the code itself', async () => {
+  const post = vi.fn().mockResolvedValue(null);
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { post } }] });
+  const service = TestBed.inject(OpenAccountService);
+  await service.preRegister({ typeAccount: 'AC001002' });
+  await service.sendSms();
+  await service.cancelSms();
+  await service.validateSms({ pinSMS: '482915' });
+  const calls = post.mock.calls.map(([path, body, { headers }]) => [path.split('/').at(-1), body, headers]);
+  const app = { Channel: '01' };
+  expect(calls).toEqual([
+    ['pre-register-account', { typeAccount: 'AC001002' }, app],
+    ['send-sms', undefined, app],
+    ['cancel-sms', expect.objectContaining({ captchaResponse: '' }), app],
+    ['validate-sms', { pinSMS: '482915' }, {}],
+  ]);
+});
+
 it('takes no list for a customer, to whom documents could be sent', async () => {
   const query = async () => [null];
   TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { query } }] });

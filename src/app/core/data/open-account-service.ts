@@ -141,6 +141,24 @@ export class OpenAccountService {
     });
   }
 
+  preRegister(request: object): Promise<unknown> {
+    return this.post('pre-register-account', request);
+  }
+
+  /** To the customer's phone, as another way to approve. */
+  sendSms(): Promise<unknown> {
+    return this.post('send-sms');
+  }
+
+  async cancelSms(): Promise<unknown> {
+    const monitorInput = await this.describeDevice();
+    return this.post('cancel-sms', { captchaResponse: '', monitorInput });
+  }
+
+  validateSms(request: object): Promise<unknown> {
+    return this.post('validate-sms', request, NO_CHANNEL);
+  }
+
   /** `access_token` starts the authorization widget. */
   getWidgetToken(sessionId: string): Promise<{ access_token: string }> {
     return this.post('widget-token', { sessionId, captchaResponse: '' }, NO_CHANNEL);
@@ -159,7 +177,7 @@ export class OpenAccountService {
 
   private post<T>(
     path: string,
-    body: object,
+    body?: object,
     headers: Record<string, string> = { Channel: getChannelCode() },
   ): Promise<T> {
     return this.http.post(`${OPEN_ACCOUNT}/${path}`, body, { headers });

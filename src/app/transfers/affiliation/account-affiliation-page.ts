@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -13,7 +14,9 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
-import { type TransferRouteState, TransferTypes } from '../transfer-types';
+import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
+import { findType, OldTransferTypes } from '../transfer-old/old-transfer-types';
+import type { TransferRouteState } from '../transfer-types';
 import { SendOtpComponent } from './send-otp-component';
 
 /**
@@ -58,6 +61,9 @@ import { SendOtpComponent } from './send-otp-component';
           <section [appStep]="false">
             <h2 class="type-heading">Autorización</h2>
           </section>
+          <app-generic-bottom-sheet-control class="phones-only">
+            <button type="button" class="brand-button">Continuar</button>
+          </app-generic-bottom-sheet-control>
         } @else if (!failed()) {
           <app-zelmar-loader size="big" />
         }
@@ -70,16 +76,17 @@ export class AccountAffiliationPage {
   private readonly modals = inject(ModalService);
   private readonly savings = inject(SavingsService);
 
+  private readonly type = findType(navigationState<TransferRouteState>()?.option);
   protected readonly notice =
-    navigationState<TransferRouteState>()?.option === TransferTypes.OTHER_BANK.label
-      ? ''
-      : 'No disponible para cuentas mancomunadas.';
+    this.type === OldTransferTypes.OTHER_BANK ? '' : 'No disponible para cuentas mancomunadas.';
   protected readonly accounts = signal<readonly PassiveAccount[] | undefined>(undefined);
   protected readonly failed = signal(false);
   protected readonly currentStep = signal(1);
 
   constructor() {
     void this.load();
+    const { event, TAG } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_OLD_PGE;
+    inject(GoogleAnalyticsService).gtagPushEvent(event, { ...TAG, sub_category: this.type.subCategory });
   }
 
   private async load(): Promise<void> {

@@ -1,7 +1,9 @@
 import { Component, computed, inject, output, signal } from '@angular/core';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { UserService } from '@app/core/data/user-service';
+import { groupPhoneNumber } from '@app/core/utils/phone-number';
 import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
@@ -13,14 +15,23 @@ const { CODE, OTHER_NUMBER, OWN_NUMBER } = TransferConstants.AFFILIATION_STEP_TE
 /** Confirms the customer's own number, or takes another one, with a code by SMS. */
 @Component({
   selector: 'app-send-otp',
-  imports: [CodeEntryComponent, FieldComponent, GenericBottomSheetControlComponent, NumericOnlyDirective],
+  imports: [
+    CodeEntryComponent,
+    FieldComponent,
+    GenericBottomSheetControlComponent,
+    NumericOnlyDirective,
+    PrivateDirective,
+  ],
   template: `
     <div>
       <h3 class="type-strong">{{ texts().title }}</h3>
       <p>{{ texts().subtitle }}</p>
     </div>
     @if (view() === 'code') {
-      <p>Te hemos enviado un SMS al {{ contactNumber() }} con un código de 6 dígitos</p>
+      <p>
+        Te hemos enviado un SMS al <span appPrivate>{{ groupPhoneNumber(contactNumber()) }}</span> con un
+        código de 6 dígitos
+      </p>
       <app-code-entry
         label="Código SMS"
         [(code)]="otpCode"
@@ -69,7 +80,10 @@ export class SendOtpComponent {
     return { own: OWN_NUMBER, other: OTHER_NUMBER, code: CODE }[this.view()];
   });
   protected readonly otherNumber = signal('');
-  protected readonly contactNumber = computed(() => this.otherNumber() || this.customer()?.mobileNumber);
+  protected readonly contactNumber = computed(
+    () => this.otherNumber() || (this.customer()?.mobileNumber ?? ''),
+  );
+  protected readonly groupPhoneNumber = groupPhoneNumber;
   protected readonly otpCode = signal('');
   protected readonly showTimer = signal(true);
 
@@ -78,13 +92,15 @@ export class SendOtpComponent {
     return this.view() === 'own' ? !!this.contactNumber() : this.otherNumber().length === this.numberLength;
   });
 
+  /** A number that was typed before may only need a correction. */
   protected notMyNumber(): void {
-    this.otherNumber.set('');
     this.view.set('other');
   }
 
   protected confirmNumber(): void {
-    if (this.view() === 'code') this.stepOneSuccess.emit();
-    else this.view.set('code');
+    if (this.view() === 'code') return this.stepOneSuccess.emit();
+    this.otpCode.set('');
+    this.showTimer.set(true);
+    this.view.set('code');
   }
 }

@@ -22,6 +22,7 @@ export class TransferScheduleService {
     const { title, nonWorkingDayMessage, primaryButtonText } = texts;
     const shiftsSchedule = await this.shifts.get(() => this.transfers.getShiftsScheduleWeb());
     await this.modals.show(TransfersScheduleModalComponent, title, {
+      title,
       shiftsSchedule,
       nonWorkingDayMessage,
       primaryButtonText,

@@ -9,7 +9,7 @@ import type { TransferScheduleShift } from '../transfer-service';
   selector: 'app-transfers-schedule-modal',
   imports: [ModalTitleComponent],
   template: `
-    <header modalTitle="Horarios de transferencia"></header>
+    <header [modalTitle]="title()"></header>
     <dl>
       @for (shift of shiftsSchedule(); track $index) {
         <dt class="type-strong">{{ toSentenceCase(shift.description) }}</dt>
@@ -33,6 +33,7 @@ import type { TransferScheduleShift } from '../transfer-service';
 export class TransfersScheduleModalComponent {
   private readonly sheet = inject(IonModalToken);
 
+  readonly title = input.required<string>();
   readonly shiftsSchedule = input.required<readonly TransferScheduleShift[]>();
   readonly nonWorkingDayMessage = input('');
   readonly primaryButtonText = input('');

@@ -35,3 +35,9 @@ export const OldTransferTypes = {
     destinationKind: 'Cuenta de otro banco',
   },
 } as const satisfies Record<string, OldTransferType>;
+
+/** By the `option` that the menu hands to a page. */
+export function findType(option?: string): OldTransferType {
+  const types: OldTransferType[] = Object.values(OldTransferTypes);
+  return types.find(({ label }) => label === option) ?? OldTransferTypes.OWN_ACCOUNTS;
+}

@@ -4,6 +4,7 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { groupPhoneNumber } from '@app/core/utils/phone-number';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -63,7 +64,7 @@ export class TransferModalComponent implements OnInit {
   );
   /** The first two characters are the country's. */
   protected readonly phoneNumber = computed(() =>
-    (this.sent()?.phoneNumber ?? '').slice(2).replace(/.{3}(?=.)/g, '$& '),
+    groupPhoneNumber((this.sent()?.phoneNumber ?? '').slice(2)),
   );
 
   protected readonly otpCode = signal('');

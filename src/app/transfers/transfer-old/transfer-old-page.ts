@@ -38,7 +38,7 @@ import { type TransferOtpSendResponse, TransferService } from '../transfer-servi
 import type { TransferRouteState } from '../transfer-types';
 import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroken } from './old-transfer';
 import { OldTransferForm } from './old-transfer-form';
-import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
+import { findType, OldTransferTypes } from './old-transfer-types';
 import { TransferModalComponent } from './transfer-modal-component';
 
 /** What stands under the amount when the bank refuses it, by the bank's code. */
@@ -175,9 +175,4 @@ export class TransferOldPage implements ViewWillEnter {
     const frame = { backdropDismiss: false };
     void this.modals.show(TransferModalComponent, TRANSFER_CONFIRM_MODAL.title, { transfer, sent }, frame);
   }
-}
-
-function findType(option?: string): OldTransferType {
-  const types: OldTransferType[] = Object.values(OldTransferTypes);
-  return types.find(({ label }) => label === option) ?? OldTransferTypes.OWN_ACCOUNTS;
 }

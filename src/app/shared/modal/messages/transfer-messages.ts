@@ -77,7 +77,7 @@ export const TRANSFER_CONFIRM_MODAL = {
 } as const;
 
 export const TRANSFER_SCHEDULE_MODAL = {
-  title: 'Horarios de transferencias',
+  title: 'Horarios de transferencia',
   primaryButtonText: 'Volver',
   icon: 'i-question',
   nonWorkingDayMessage:
@@ -86,6 +86,7 @@ export const TRANSFER_SCHEDULE_MODAL = {
 
 export const TRANSFER_SCHEDULE_ACCEPT_MODAL = {
   ...TRANSFER_SCHEDULE_MODAL,
+  title: 'Horarios de transferencias',
   primaryButtonText: 'Aceptar',
 } as const;
 
