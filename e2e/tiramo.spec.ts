@@ -183,21 +183,25 @@ test('whoever has no account gets one with the loan', async ({ page, sandbox }) 
   await expect(page.getByText(to, { exact: true })).toBeVisible();
 });
 
-test('a lost answer ends the row of calls; the customer reads what to look at, once', async ({
+test('a renewal that breaks off before its transfer is never paid out: the customer reads whom to call, once', async ({
   page,
   sandbox,
 }) => {
-  await open(page);
-  await simulate(page, '5000', '12');
-  await button(page, 'Continuar sin el seguro').click();
-  await payInto(page, 'Cuenta Sueldo');
-  await sandbox.rule({ path: `${LOANS}/tiramo/disbursement-automatic`, drop: 'answer' });
+  await renew(page);
+  await sandbox.rule({ path: `${LOANS}/reengagementtiramo/cancel-previous-loan`, drop: 'answer' });
   await approve(page);
-  await expect(page.getByText('Antes de solicitar otro préstamo, revisa si')).toBeVisible();
+  const advice = page.getByText('Si no lo recibes, llámanos al (01) 555-0100');
+  await expect(advice).toBeVisible();
+  await page.reload();
+  await expect(advice).toBeVisible();
   await page.locator('app-generic-modal .brand-button').first().click();
   await page.waitForURL('**/home/credit');
-  expect(await moneyCalls(sandbox)).toEqual(['tiramo/disbursement-automatic']);
+  expect(await moneyCalls(sandbox)).toEqual([
+    'reengagementtiramo/disbursement',
+    'reengagementtiramo/cancel-previous-loan',
+  ]);
+  expect(await payouts(sandbox)).toEqual([]);
   await page.reload();
   await expect(page.locator('app-offer-card').first()).toBeVisible();
-  await expect(page.getByText('Antes de solicitar otro préstamo')).toHaveCount(0);
+  await expect(advice).toHaveCount(0);
 });

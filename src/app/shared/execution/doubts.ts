@@ -1,4 +1,5 @@
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { callCentreLink } from '@app/shared/modal/messages/bank-contacts';
 import { TRANSFER_CHECK_BALANCE_ERROR_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
@@ -16,8 +17,11 @@ export const doubts = {
     advice: advise('Antes de realizar otro pago, revisa si el monto ya fue descontado de tu cuenta.'),
     page: RouteConstants.HOME,
   },
+  // One that was approved, but not transferred, waits for somebody at the bank: nobody can ask for it again here.
   loan: {
-    advice: advise('Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta.'),
+    advice: advise(
+      `Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta. Si no lo recibes, llámanos al ${callCentreLink}.`,
+    ),
     page: HomeRoutes.CREDIT,
   },
   /** A loan that the bank pays out within a day. */
