@@ -15,6 +15,11 @@ test('the loans page shows offers and debts as they are at each visit', async ({
   const details = page.locator('app-credit-info-modal');
   await expect(details).toContainText('0070023306');
   await details.getByRole('button', { name: 'Volver' }).click();
+  const late = { sessionId: '1', quotaAmount: 482.3, numberOfDuesPending: 4 };
+  await sandbox.rule({ path: '/product/loans/quota-pending', body: late });
+  await page.getByRole('button', { name: 'Ver detalles de Préstamo Personal' }).click();
+  await expect(details.locator('.notice.error')).toContainText('en mora por más de 90 días');
+  await details.getByRole('button', { name: 'Volver' }).click();
 
   await page.getByRole('link', { name: 'Promociones' }).click();
   await expect(page.getByRole('heading', { name: 'Promociones' })).toBeVisible();
@@ -25,6 +30,21 @@ test('the loans page shows offers and debts as they are at each visit', async ({
   await expect(offers).toHaveCount(0);
   await page.getByRole('button', { name: '¿reintentar?' }).click();
   await expect(page.getByRole('row')).toHaveCount(3);
+});
+
+test('whoever comes back from a simulator finds the page as they left it', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 390, height: 600 });
+  await signIn(page);
+  await page.goto('/home/credit');
+  const debt = page.getByRole('row', { name: 'Préstamo Estudios' });
+  await debt.scrollIntoViewIfNeeded();
+  const place = await debt.boundingBox();
+  await page.locator('app-offer-card', { hasText: 'TASA ESPECIAL' }).getByRole('button').click();
+  await page.waitForURL('**/home/kwanta-auto');
+  await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1000 });
+  await page.goBack();
+  await expect(debt).toBeVisible();
+  expect(await debt.boundingBox()).toEqual(place);
 });
 
 test('what the bank leaves out hides neither a debt nor an offer', async ({ page, sandbox }) => {

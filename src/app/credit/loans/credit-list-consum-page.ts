@@ -2,7 +2,7 @@ import { Component, computed, inject, resource, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { filter, throttle } from 'rxjs';
+import { filter, tap, throttle } from 'rxjs';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -50,8 +50,9 @@ export class CreditListConsumPage implements ViewWillEnter {
   private readonly menuOptions = inject(MenuOptionsService);
   private readonly ruoffers = inject(RuoffersService);
 
-  /** Whoever comes back may have taken a loan: nothing of the last visit is shown again. */
+  /** Counts the visits that begin with an empty page: the first, and each after the customer has moved money. */
   private readonly visit = signal(0);
+  private isOutdated = true;
 
   protected readonly offers = resource({
     params: () => this.visit() || undefined,
@@ -70,6 +71,7 @@ export class CreditListConsumPage implements ViewWillEnter {
     // The bank may still be paying out a loan when the customer comes to look for it.
     inject(ObserverService)
       .raised.pipe(
+        tap(() => (this.isOutdated = true)),
         filter(watchPresence()),
         throttle(() => this.renew(), { leading: true, trailing: true }),
         takeUntilDestroyed(),
@@ -78,7 +80,14 @@ export class CreditListConsumPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    this.visit.update((visit) => visit + 1);
+    if (this.isOutdated) {
+      this.visit.update((visit) => visit + 1);
+    } else {
+      // Whoever comes back from a simulator finds the page as they left it, until the bank's answer is here.
+      this.offers.reload();
+      this.activeLoans.reload();
+    }
+    this.isOutdated = false;
     void this.analytics.gtagPushEventWithId(
       LoanAnalyticsEvents.VIRTUAL_PAGE_EVENT,
       HomeLoanEvents.HOME_LOANS,
