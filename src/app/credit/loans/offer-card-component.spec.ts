@@ -37,6 +37,7 @@ it.each<[string, Partial<LoanOffer>, string[]]>([
       {},
     ),
     ...note('delayValidation', offer.isPopUpsDynamic),
+    fetchPage: () => undefined,
     registerOffer: () => undefined,
   };
   TestBed.configureTestingModule({

@@ -45,6 +45,7 @@ export class OfferCardComponent {
       return;
     }
     this.isLoading.set(true);
+    this.flow.fetchPage(offer);
     await this.offering.startFirstLoan(offer.codeProduct, 'MENU');
     this.isLoading.set(false);
     if (!this.isShown()) return;

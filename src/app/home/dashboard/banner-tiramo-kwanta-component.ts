@@ -85,6 +85,7 @@ export class BannerTiramoKwantaComponent {
     if (nameProduct === KWANTA_NAME) void this.analytics.pushEntry(MenuEvents.HOME_KWANTA_BANNER);
     if (nameProduct === TIRAMO_NAME) void this.analytics.pushEntry(MenuEvents.HOME_TIRAMO_BANNER);
     this.isLoading.set(true);
+    this.flow.fetchPage(this.bannerOfferData());
     await this.offering.startFirstLoan(codeProduct, 'BANNER');
     this.isLoading.set(false);
     // The customer may have moved on meanwhile.

@@ -166,6 +166,7 @@ export class HomePage implements ViewWillEnter {
       return;
     }
     this.simulatedOffer.set(offer);
+    this.offerFlow.fetchPage(offer);
     await this.offering.startLoan(offer.codeProduct, 'MENU');
     this.simulatedOffer.set(undefined);
     // The customer may have moved on meanwhile.

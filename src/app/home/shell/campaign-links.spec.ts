@@ -33,6 +33,7 @@ it.each<[string, Partial<LoanOffer>, string[]]>([
           ...note('openLoan'),
           ...note('showEndToEndOffModal'),
           ...note('showOfferInactiveModal'),
+          fetchPage: () => undefined,
           registerStep: () => undefined,
           delayValidation: ({ isPopUpsDynamic }: LoanOffer) => {
             calls.push('delayValidation');

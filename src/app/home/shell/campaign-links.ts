@@ -64,6 +64,7 @@ export class CampaignLinks {
     await this.offers.refreshRuoOffers();
     const offer = this.offers.getRuoOffers().find((one) => one.codeProduct === codeProduct);
     if (!offer) return;
+    this.flow.fetchPage(offer);
     await this.offering.startLoan(codeProduct, 'POPUP');
     // The customer may have moved on meanwhile.
     if (this.router.url !== url || this.flow.delayValidation(offer)) return;

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
@@ -50,6 +51,15 @@ export class LoanOfferFlowService {
   private readonly cloud = inject(FirebaseService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly router = inject(Router);
+
+  /** For the tap that first tells the bank of it: the code of the loan's page comes beside that call. */
+  fetchPage(offer: LoanOffer): void {
+    const area = this.router.routerState.snapshot.root.firstChild?.firstChild;
+    const page = area?.routeConfig?.children?.find(({ path }) => `home/${path}` === loanRoute(offer));
+    // Whatever fails is fetched again with the page.
+    Promise.resolve(page?.loadComponent?.()).catch(() => undefined);
+  }
 
   /** Shows the message that the bank has put in the offer's way. Answers whether there is one. */
   delayValidation({ isPopUpsDynamic, messagePopUpsDynamic }: LoanOffer): boolean {
