@@ -118,6 +118,20 @@ test('without the contact data of the chosen amount, nothing goes on with those 
   await expect(page).toHaveURL('/home');
 });
 
+test('a code that could not be sent is no code on its way', async ({ page, sandbox }) => {
+  await open(page);
+  await choose(page, '5,400');
+  await opening(page).check();
+  const refusal = { errorMessage: 'Tu operador no recibe mensajes.' };
+  await sandbox.rule({ path: `${KWANTA}/send-smsV2`, status: 400, body: refusal });
+  await button(page, 'Continuar').last().click();
+  await expect(page.getByText(refusal.errorMessage)).toBeVisible();
+  const sent = page.getByText('Te hemos enviado un SMS');
+  await expect(sent).toBeHidden();
+  await button(page, 'Reintentar').click();
+  await expect(sent).toBeVisible();
+});
+
 for (const [title, rule, advice] of [
   ['a lost answer', { drop: 'answer' }, 'Antes de solicitar otro préstamo, revisa si'],
   ['the last wrong code', { body: { code: 620, countNumber: 3, maxNumberAttemps: 3 } }, 'Contáctanos al'],

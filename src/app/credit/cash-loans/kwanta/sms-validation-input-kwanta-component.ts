@@ -15,6 +15,7 @@ import {
 } from '@app/core/data/kwanta-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { ValidationService } from '@app/core/data/validation-service';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { answerRefusal } from '@app/core/http/refusal';
 import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
@@ -79,6 +80,8 @@ export class SmsValidationInputKwantaComponent implements OnInit {
   protected readonly canPayKwanta = computed(() => this.otpCode().length === OTP_LENGTH);
   /** Why the last code was refused. */
   protected readonly smsCheckMessage = signal('');
+  /** The last code is on its way to the customer, for less than a minute so far if it is fresh. */
+  protected readonly isSent = signal(false);
   protected readonly isFresh = signal(false);
   protected readonly sending = signal(false);
 
@@ -92,12 +95,16 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     this.smsCheckMessage.set('');
     this.sending.set(true);
     const { hashCode } = this.consent().contact;
-    const answer = await this.validation.sendOTPKwanta({ hashCode }).catch(() => undefined);
+    let reason: string | undefined;
+    const answer = await this.validation
+      .sendOTPKwanta({ hashCode })
+      .catch(({ error }: MappedHttpError) => void (reason = error?.errorMessage));
     if (!this.isPresent()) return;
     this.sending.set(false);
-    this.isFresh.set(answer?.code === 0);
-    if (this.isFresh()) return;
-    const again = await this.alerts.openErrorAlert(this.router.url, { hideExit: true });
+    this.isSent.set(answer?.code === 0);
+    this.isFresh.set(this.isSent());
+    if (this.isSent()) return;
+    const again = await this.alerts.openErrorAlert(this.router.url, { subHeader: reason, hideExit: true });
     if (again && this.isPresent()) void this.sendOTP();
   }
 
