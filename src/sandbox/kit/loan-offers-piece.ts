@@ -8,6 +8,7 @@ import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
 import { AlternativeDisbursementComponent } from '@app/credit/cash-loans/destination/alternative-disbursement-component';
+import { BenefitsOpenAccountComponent } from '@app/credit/cash-loans/destination/benefits-open-account-component';
 import { TiramoT24ModalComponent } from '@app/credit/cash-loans/tiramo/tiramo-t24-modal-component';
 import { LoanFeedbackService } from '@app/credit/cash-loans/feedback/loan-feedback-service';
 import { LeadGenericModalComponent } from '@app/shared/loan-offers/lead-generic-modal-component';
@@ -34,6 +35,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
       <button class="brand-button secondary" (click)="modals.open(benefits)">Beneficios de Tiramo</button>
       <button class="brand-button secondary" (click)="showLifeInsurance()">Seguro de vida</button>
       <button class="brand-button secondary" (click)="showBranch()">Desembolso en agencia</button>
+      <button class="brand-button secondary" (click)="showAccountBenefits()">Beneficios de la cuenta</button>
       <button class="brand-button secondary" (click)="feedback.askAboutLoan('001')">Encuesta</button>
       <button class="brand-button secondary" (click)="openAccountOffers()">Cuentas por abrir</button>
     </p>
@@ -63,6 +65,10 @@ export class LoanOffersPiece {
   protected showBranch(): void {
     const productName = 'Tiramo';
     void this.modals.show(AlternativeDisbursementComponent, 'Desembolso en agencia', { productName });
+  }
+
+  protected showAccountBenefits(): void {
+    void this.modals.show(BenefitsOpenAccountComponent, 'Beneficios de la cuenta', {});
   }
 
   protected openAccountOffers(): void {

@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { HttpService } from '@app/core/http/http-service';
 import { describePage } from './request-fields';
 import { ResponseLog } from './response-log';
@@ -91,7 +92,7 @@ export class KwantaService {
     };
     return this.log.follow(
       this.http.post<KwantaRequisitionResult>(`${KWANTA}/register-requisitionV2`, request),
-      { collection: 'requisitionResponses', request },
+      { collection: 'requisitionResponses', request, failures: AppConstants.GENERIC_ERROR_TEXT },
     );
   }
 

@@ -33,9 +33,13 @@ describe('the log of answers about loans', () => {
     );
   });
 
-  it('hands a failure on', async () => {
-    const failure = { status: 500 };
-    await expect(log.follow(Promise.reject(failure), { collection, request })).rejects.toBe(failure);
-    await vi.waitFor(() => expect(write.mock.lastCall?.[0]).toMatchObject({ failed: true }));
+  it.each([
+    ['in its words', true, 'Http failure'],
+    ['in those of the call', 'Ocurrio un error', 'Ocurrio un error'],
+  ])('hands a failure on, and notes it %s', async (_case, failures, error) => {
+    const failure = { status: 500, message: 'Http failure' };
+    const call = log.follow(Promise.reject(failure), { collection, request, failures });
+    await expect(call).rejects.toBe(failure);
+    await vi.waitFor(() => expect(write.mock.lastCall?.[0]).toMatchObject({ failed: true, error }));
   });
 });

@@ -11,8 +11,8 @@ interface LoggedCall {
   request: object;
   /** What else the record says. */
   fields?: object;
-  /** Whether a call that failed is noted too. */
-  failures?: boolean;
+  /** Whether a call that failed is noted too. A text stands in place of the failure's own. */
+  failures?: boolean | string;
 }
 
 /** Notes what the bank answered to requests about loans. No caller waits for it or hears of its faults. */
@@ -33,7 +33,7 @@ export class ResponseLog {
       return answer;
     } catch (failure) {
       const { message = AppConstants.GENERIC_ERROR_TEXT } = failure as MappedHttpError;
-      if (failures) note({ failed: true, error: message });
+      if (failures) note({ failed: true, error: failures === true ? message : failures });
       throw failure;
     }
   }

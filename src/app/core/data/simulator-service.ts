@@ -240,6 +240,31 @@ export class SimulatorService {
     return this.http.get('/parameterhbk/list-banks');
   }
 
+  savePromotional(promotional: object): Promise<unknown> {
+    return this.post('save-promotional', promotional);
+  }
+
+  customerDataLoan(): Promise<unknown> {
+    return this.query('customer-dataV2');
+  }
+
+  /** The older way to ask for the numbers of instalments. */
+  getQuotes(request: object): Promise<unknown> {
+    return this.query('installments-by-amounts', request);
+  }
+
+  sendSmsToken(): Promise<unknown> {
+    return this.post('send-smsV2');
+  }
+
+  getCommissions(transfer: object): Promise<unknown> {
+    return this.query('commissions-interbank', transfer);
+  }
+
+  customerAgreement(agreement: object): Promise<unknown> {
+    return this.post('customer-agreement', agreement);
+  }
+
   private simulateAt(path: string, simulation: LoanSimulationRequest): Promise<LoanSimulationResponse> {
     const request = {
       ...simulation,
