@@ -36,15 +36,16 @@ test('whoever comes back from a simulator finds the page as they left it', async
   await page.setViewportSize({ width: 390, height: 600 });
   await signIn(page);
   await page.goto('/home/credit');
-  const debt = page.getByRole('row', { name: 'Préstamo Estudios' });
-  await debt.scrollIntoViewIfNeeded();
-  const place = await debt.boundingBox();
-  await page.locator('app-offer-card', { hasText: 'TASA ESPECIAL' }).getByRole('button').click();
-  await page.waitForURL('**/home/kwanta-auto');
+  const offer = page.locator('app-offer-card', { hasText: 'Préstamo Tiramo' });
+  await page.getByRole('row', { name: 'Préstamo Estudios' }).waitFor();
+  await offer.evaluate((card) => card.scrollIntoView());
+  const place = await offer.boundingBox();
+  await offer.getByRole('button').click();
+  await page.getByLabel('Monto').waitFor();
   await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1000 });
   await page.goBack();
-  await expect(debt).toBeVisible();
-  expect(await debt.boundingBox()).toEqual(place);
+  await expect(offer).toBeVisible();
+  expect(await offer.boundingBox()).toEqual(place);
 });
 
 test('what the bank leaves out hides neither a debt nor an offer', async ({ page, sandbox }) => {

@@ -69,6 +69,11 @@ test('what was simulated is approved, paid out and proved, whatever the customer
   await expect(page.getByText('Nº 3104872956')).toBeVisible();
   expect(await moneyCalls(sandbox)).toEqual(['tiramo/disbursement-automatic', 'tiramo/transfer-loan']);
   expect(await payouts(sandbox)).toMatchObject([{ to: '3104872956', amount: 800_000 }]);
+  const purchases = () => page.evaluate<number>(`dataLayer.filter(([, name]) => name === 'purchase').length`);
+  expect(await purchases()).toBe(1);
+  await page.reload();
+  await expect(page.locator('app-loan-receipt')).toContainText('8,000');
+  expect(await purchases()).toBe(0);
 
   await button(page, 'Ir al inicio').click();
   await expect(page.getByLabel('Tus productos')).toBeVisible();
@@ -94,6 +99,45 @@ test('the plan lists every instalment, and what they come to', async ({ page }) 
     await page.goto(`/home/tiramo${step}`);
     await expect(page).toHaveURL('/home');
   }
+});
+
+test('wide screens keep the instalments and the transfer hours at hand in every step', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await open(page);
+  await button(page, 'revisa los horarios').click();
+  await button(page, 'Volver').click();
+  await simulate(page, '8000', '12');
+  await button(page, 'Continuar sin el seguro').click();
+  await button(page, 'Continuar').click();
+  await expect(page.getByText('Nº 3104872956')).toBeVisible();
+  await button(page, 'Visualiza tus cuotas').click();
+  await expect(page.locator('app-see-fees').getByRole('listitem')).toHaveCount(12);
+});
+
+test('what is simulated is on offer for that amount, and one tap is enough', async ({ page, sandbox }) => {
+  await open(page);
+  await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
+  await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, delayMs: 500 });
+  await page.getByLabel('Monto').fill('5000');
+  await button(page, 'Simular').click();
+  await button(page, 'Continuar sin el seguro').click();
+  await expect(page.locator('app-tiramo-plan')).toContainText(/Nº de cuotas\s*9/);
+  const simulated = (await sandbox.calls()).filter(({ path }) => path === `${LOANS}/tiramo/simulator`);
+  expect(simulated.map(({ body }) => body)).toMatchObject([{ principalAmount: 5000, paymentTerm: 9 }]);
+});
+
+test('accounts that could not be read at first are asked for again when they are needed', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page);
+  await page.goBack();
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', status: 500 });
+  await page.locator('app-offer-card', { hasText: 'Préstamo Tiramo' }).getByRole('button').click();
+  await simulate(page, '5000', '12');
+  await button(page, 'Continuar sin el seguro').click();
+  await payInto(page, 'Cuenta Sueldo');
+  await expect(page.locator('app-widget-auth')).toContainText('S/ 5,000.00');
 });
 
 test('a loan without numbers of instalments is a failure, not a dead form', async ({ page, sandbox }) => {
@@ -143,6 +187,9 @@ test('an account at another bank must be of that bank; where it can not be reach
   await button(page, 'Continuar sin el seguro').click();
   await button(page, 'Continuar').click();
   await button(page, 'Agregar cuenta de otro banco').click();
+  await button(page, 'Más información').click();
+  await expect(page.locator('app-generic-modal')).toContainText('Persona Expuesta Políticamente');
+  await page.keyboard.press('Escape');
   await page.getByLabel('Riraz', { exact: true }).selectOption('Banco Andino del Sur');
   const cci = page.getByLabel('Nº Cuenta interbancaria');
   await cci.fill('05200312345678900012');

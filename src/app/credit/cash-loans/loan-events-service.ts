@@ -1,9 +1,5 @@
 import { inject, Service } from '@angular/core';
-import {
-  buildLoanEvent,
-  LoanAnalyticsEvents,
-  type LoanEventParams,
-} from '@app/core/analytics/events/loan-analytics-events';
+import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { TakeOffAccentMark } from '@app/core/utils/texts';
@@ -30,18 +26,32 @@ export class LoanEventsService {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly engagement = inject(SyneriseService);
 
-  /** One of the kinds of `LoanAnalyticsEvents`. */
-  report(kind: string, loan: ReportedLoan, params: LoanEventParams): LoanEventParams {
+  /**
+   * One of the kinds of `LoanAnalyticsEvents`. What is known fills the fields that an event of the catalogue leaves blank, and
+   * is all added to any other. The event's own word comes first.
+   */
+  report(
+    kind: string,
+    loan: ReportedLoan,
+    event: LoanEventParams,
+    known: LoanEventParams = {},
+  ): LoanEventParams {
     const action = kind === BTN_CLICK_EVENT ? 'click' : 'pageview';
-    const event = buildLoanEvent({ action, ...params, ...describeLoan(loan) });
-    void this.analytics.gtagPushEventWithId(kind, event);
-    return event;
+    const facts: LoanEventParams = { category: 'prestamos', action, ...describeLoan(loan), ...known };
+    const sent = event.category ? fillBlanks(event, facts) : { ...facts, ...event };
+    void this.analytics.gtagPushEventWithId(kind, sent);
+    return sent;
   }
 
   /** Tells the engagement vendor, too. */
-  reportEverywhere(kind: string, loan: ReportedLoan, params: LoanEventParams): void {
-    this.engagement.trackEvent(kind, this.report(kind, loan, params));
+  reportEverywhere(kind: string, loan: ReportedLoan, event: LoanEventParams, known?: LoanEventParams): void {
+    this.engagement.trackEvent(kind, this.report(kind, loan, event, known));
   }
+}
+
+function fillBlanks(event: LoanEventParams, facts: LoanEventParams): LoanEventParams {
+  const fields = Object.entries(event) as [keyof LoanEventParams, unknown][];
+  return Object.fromEntries(fields.map(([name, word]) => [name, word || (facts[name] ?? word)]));
 }
 
 export function describeDestination(account?: DestinationAccount): LoanEventParams {

@@ -1,4 +1,4 @@
-import { afterRenderEffect, Directive, ElementRef, inject, input } from '@angular/core';
+import { afterRenderEffect, booleanAttribute, Directive, ElementRef, inject, input } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
@@ -14,8 +14,8 @@ import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 export class StepDirective {
   /** Whether it is this step's turn. One that asks several questions gives the number of the current one. */
   readonly appStep = input.required<boolean | number>();
-  /** It is done, but its links work, and what the page leaves enabled may still be changed. */
-  readonly correctable = input(false);
+  /** Its links also work when it is not its turn, and what the page leaves enabled may be changed. */
+  readonly correctable = input(false, { transform: booleanAttribute });
 
   constructor() {
     const step = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { toSentenceCase } from '@app/core/utils/texts';
 import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
+import { onPageChange } from '@app/shared/modal/way-out';
 import type { TransferScheduleShift } from '../transfer-service';
 
 /** At which hours the bank sends money to other banks. `TransferScheduleService` opens it. */
@@ -39,6 +40,10 @@ export class TransfersScheduleModalComponent {
   readonly primaryButtonText = input('');
 
   protected readonly toSentenceCase = toSentenceCase;
+
+  constructor() {
+    onPageChange(() => this.close());
+  }
 
   protected close(): void {
     void this.sheet.dismiss();

@@ -8,8 +8,9 @@ import {
   resource,
   signal,
 } from '@angular/core';
-import { form, FormField } from '@angular/forms/signals';
+import { disabled, form, FormField } from '@angular/forms/signals';
 import { IonModalToken } from '@ionic/angular';
+import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -29,7 +30,7 @@ import { TermsService } from '@app/shared/terms/terms-service';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { TransferService } from '@app/transfers/transfer-service';
 import { type DestinationAccount, productOf, type SettledLoan, switchesOf } from '../cash-loan';
-import { describeDestination, LoanEventsService } from '../loan-events-service';
+import { LoanEventsService } from '../loan-events-service';
 
 /**
  * What the bank must hear before it pays into an account that it doesn't know: one at another bank, or one that it opens
@@ -87,7 +88,7 @@ export class DeclarationComponent implements OnInit {
     checkResidence: false,
     checkPolicyPrivacy: false,
   });
-  protected readonly form = form(this.declarations);
+  protected readonly form = form(this.declarations, (path) => disabled(path, () => this.isLocked()));
   protected readonly canConfirm = computed(
     () => this.isAccountReady() && Object.values(this.declarations()).every((isDeclared) => isDeclared),
   );
@@ -96,7 +97,7 @@ export class DeclarationComponent implements OnInit {
     const product = this.accountCCI()
       ? 'antes de ingresar la cuenta de otro banco recuerda'
       : 'abre tu cuenta ahorro simple y obten';
-    this.report({ product, action: 'pageview' });
+    this.report(HomeLoanEvents.HOME_LOANS_POPUP_CCI_ABRIRCUENTA_LOAD, product);
     if (this.accountCCI()) void this.loadBanks();
   }
 
@@ -108,7 +109,7 @@ export class DeclarationComponent implements OnInit {
   protected confirm(event: Event): void {
     event.preventDefault();
     if (!this.canConfirm()) return;
-    this.report({ product: 'agregar cuenta', action: 'click' });
+    this.report(HomeLoanEvents.HOME_LOANS_POPUP_BTN_CCI_AGREGARCUENTA, 'agregar cuenta');
     this.close(this.accountCCI() ? this.describeAccount() : 'newAccount');
   }
 
@@ -139,10 +140,15 @@ export class DeclarationComponent implements OnInit {
     return String(answer?.code) === '0';
   }
 
-  private report(params: LoanEventParams): void {
-    const isOther = this.accountCCI();
-    const step = isOther ? 'step ingresar cuenta otro banco' : 'step abrir cuenta ahorro';
-    const type = isOther ? LoanAnalyticsEvents.OTHER_BANK : describeDestination().type;
-    this.events.report(LoanAnalyticsEvents.POP_UP_EVENT, this.loan(), { step, type, ...params });
+  private report(event: LoanEventParams, product: string): void {
+    const { OTHER_BANK, OWN_BANK, POP_UP_EVENT } = LoanAnalyticsEvents;
+    const loan = this.loan();
+    const step = this.accountCCI() ? 'step ingresar cuenta otro banco' : 'step abrir cuenta ahorro';
+    this.events.report(
+      POP_UP_EVENT,
+      loan,
+      { ...event, product, step, ...(loan.reengagement && { sub_category: 'tiramo reenganche' }) },
+      { type: this.accountCCI() ? OTHER_BANK : OWN_BANK },
+    );
   }
 }

@@ -7,7 +7,6 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { SavingsService } from '@app/core/data/savings-service';
 import { SimulatorService } from '@app/core/data/simulator-service';
-import { readRefusal } from '@app/core/http/refusal';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
@@ -27,11 +26,13 @@ import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanAmountPipe } from '../loan-amount-pipe';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { loanStepEvents } from '../loan-step-events';
 import { DeclarationComponent } from './declaration-component';
 import { findDestinationAccounts } from './destination-accounts';
 
 const { BTN_CLICK_EVENT, POP_UP_EVENT } = LoanAnalyticsEvents;
 const STEP = 'step seleccion cuenta destino';
+const MAX_BESIDE_BUTTONS = 5;
 
 /** The last step of a loan's simulator: where the money goes. From here the customer gets to the disbursement. */
 @Component({
@@ -71,6 +72,10 @@ export class LoanDestinationComponent {
     loader: async ({ params: offer }) =>
       findDestinationAccounts(offer, await this.savings.getDetailPassivesSaving()),
   });
+  /** So many accounts that the buttons would hide half of them on a phone. */
+  protected readonly isLongList = computed(
+    () => this.accounts.hasValue() && this.accounts.value().own.length > MAX_BESIDE_BUTTONS,
+  );
   protected readonly destinationAccount = linkedSignal<
     SettledLoan | undefined,
     DestinationAccount | undefined
@@ -85,24 +90,31 @@ export class LoanDestinationComponent {
   );
 
   constructor() {
+    let wasAskedAgain = false;
     effect(() => {
-      if (this.loan() && this.accounts.error())
-        void this.exit.tellFailure(this.offer(), readRefusal(this.accounts.error()));
+      const { accounts } = this;
+      if (!this.loan()) {
+        wasAskedAgain = false;
+      } else if (accounts.error() && !accounts.isLoading()) {
+        // The connection may be back since they were asked for.
+        if (wasAskedAgain) void this.exit.tellFailure(this.offer(), accounts.error());
+        else wasAskedAgain = accounts.reload();
+      }
     });
   }
 
   protected async goToDetail(): Promise<void> {
     const destination = this.destinationAccount()!;
-    this.report(BTN_CLICK_EVENT, { product: 'continuar', step_part: this.namePart() });
+    this.reportClick('accept');
     if (destination === 'newAccount') await this.addNewAccount(false);
     else await this.open(destination);
   }
 
   /** One at another bank, or one that is still to be opened here. */
   protected async addNewAccount(accountCCI: boolean): Promise<void> {
-    if (accountCCI && this.loanName() === 'Kwanta')
-      this.report(BTN_CLICK_EVENT, HomeLoanEvents.HOME_LOANS_RADIOBUTTON_CCI);
     const loan = this.loan()!;
+    if (accountCCI && this.loanName() === 'Kwanta')
+      this.events.reportEverywhere(BTN_CLICK_EVENT, loan, HomeLoanEvents.HOME_LOANS_RADIOBUTTON_CCI);
     const destination = await this.modals.show<DestinationAccount>(DeclarationComponent, 'Agregar cuenta', {
       loan,
       accountCCI,
@@ -111,16 +123,16 @@ export class LoanDestinationComponent {
   }
 
   protected cancel(): void {
-    this.report(BTN_CLICK_EVENT, { product: 'cancelar', step_part: this.namePart() });
+    this.reportClick('cancel');
     void this.exit.confirmLeaving(this.loan()!);
   }
 
   protected async openTransfersScheduleModal(): Promise<void> {
-    this.report(BTN_CLICK_EVENT, { product: 'revisa los horarios' });
-    this.events.report(POP_UP_EVENT, this.loan()!, { product: 'horario de transferencia', step: STEP });
+    this.reportHours(BTN_CLICK_EVENT, { product: 'revisa los horarios', ...describeDestination() });
+    this.reportHours(POP_UP_EVENT, { product: 'horario de transferencia' });
     try {
       await this.schedule.openTransfersScheduleModal();
-      this.events.report(POP_UP_EVENT, this.loan()!, { product: 'entendido', action: 'click', step: STEP });
+      this.reportHours(POP_UP_EVENT, { product: 'entendido', action: 'click' });
     } catch {
       // The hours are good to know, and nothing depends on them here.
     }
@@ -129,7 +141,9 @@ export class LoanDestinationComponent {
   /** No way leads back: the plan that was accepted is the one that gets approved. */
   private async open(destinationAccount: DestinationAccount): Promise<void> {
     const state: LoanDetailNavState = { ...this.loan()!, destinationAccount };
-    this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
+    // Of a Tiramo, the bank has heard when its plan was accepted.
+    if (this.loanName() === 'Kwanta')
+      this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
     await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
   }
 
@@ -139,8 +153,16 @@ export class LoanDestinationComponent {
     return hasOwn ? '' : 'abrir cuenta ahorro simple';
   }
 
-  private report(kind: string, params: LoanEventParams): void {
-    const destination = describeDestination(this.destinationAccount());
-    this.events.reportEverywhere(kind, this.loan()!, { step: STEP, ...destination, ...params });
+  private reportClick(button: 'accept' | 'cancel'): void {
+    const known = { ...describeDestination(this.destinationAccount()), step_part: this.namePart() };
+    const event = loanStepEvents[this.loanName()].destination[button];
+    this.events.reportEverywhere(BTN_CLICK_EVENT, this.loan()!, event, known);
+  }
+
+  /** Only Tiramo has words for them. On wide screens, customers may ask before there is a loan. */
+  private reportHours(kind: string, event: LoanEventParams): void {
+    if (this.loanName() !== 'Tiramo') return;
+    const report = kind === BTN_CLICK_EVENT ? 'reportEverywhere' : 'report';
+    this.events[report](kind, this.loan() ?? { offeringData: this.offer() }, { step: STEP, ...event });
   }
 }

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { NavController } from '@ionic/angular/common';
+import { NavController, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Authorization, type AuthorizationView } from '@app/authorization/authorization';
 import {
@@ -13,6 +13,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import {
   LEAD_NOT_REGISTERED_MODAL,
@@ -77,7 +78,7 @@ const refusals: Partial<Record<number, ModalOptions>> = {
   templateUrl: './detail-page.html',
   styleUrls: ['../../../shared/step-flow/step-form.scss', '../loan-steps.scss', './detail-page.scss'],
 })
-export class DetailPage {
+export class DetailPage implements ViewWillEnter, ViewWillLeave {
   private readonly disbursement = inject(LoanDisbursementService);
   private readonly events = inject(LoanEventsService);
   private readonly exit = inject(LoanExitService);
@@ -152,6 +153,14 @@ export class DetailPage {
     if (!this.otherBank) this.authorize();
   }
 
+  ionViewWillEnter(): void {
+    if (this.isKwanta) showRecaptchaBadge();
+  }
+
+  ionViewWillLeave(): void {
+    hideRecaptchaBadge();
+  }
+
   protected nextStep(type: TransferType): void {
     this.report('transferTypeChosen', { product: type === 'deferred' ? 'Diferido' : 'Inmediato' });
     this.registerStep(LEAD_STEPS.widget);
@@ -169,8 +178,8 @@ export class DetailPage {
     else this.navigation.back();
   }
 
-  protected async openTransfersScheduleModal(): Promise<void> {
-    this.report('scheduleOpened');
+  protected async openTransfersScheduleModal(bankName: string): Promise<void> {
+    this.report('scheduleOpened', { type: bankName });
     try {
       await this.schedule.openTransfersScheduleModal();
       this.report('scheduleClosed');
@@ -196,10 +205,10 @@ export class DetailPage {
 
   private explain({ code, message, refused }: Disbursement): Promise<void> {
     const { offeringData } = this.loan;
-    this.report('failed');
     const isClosed = code === CashLoanConstants.CODE_OFFER_INACTIVE;
-    const refusal = refused === 'loan' && !this.isKwanta && refusals[code!];
     if (isClosed && (refused === 'account' || this.isKwanta)) return this.exit.tellClosed(offeringData);
+    this.report('failed');
+    const refusal = refused === 'loan' && !this.isKwanta && refusals[code!];
     if (refusal) return this.exit.tellRefusal(refusal);
     return this.exit.tellFailure(offeringData, { code, message });
   }
@@ -226,10 +235,8 @@ export class DetailPage {
 
   private report(moment: keyof typeof disbursementEvents.Tiramo, known: LoanEventParams = {}): void {
     const destination = describeDestination(this.loan.destinationAccount);
-    for (const [kind, event] of disbursementEvents[this.cashLoan.name][moment] ?? []) {
-      const product = event.product || known.product;
-      this.events.report(kind, this.loan, { ...event, ...destination, ...known, product });
-    }
+    for (const [kind, event] of disbursementEvents[this.cashLoan.name][moment] ?? [])
+      this.events.report(kind, this.loan, event, { ...destination, ...known });
   }
 
   private nameMethod(): LoanEventParams {

@@ -16,8 +16,15 @@ type Moment =
 
 type Events = Partial<Record<Moment, [kind: string, event: LoanEventParams][]>>;
 
-const transfer = { step: 'step tipo de transferencia' };
-const authorization = { product: 'autorizacion', step: 'step seleccion metodo autorizacion' };
+const step = 'step tipo de transferencia';
+/** The other bank is named once the customer has settled on a way there. */
+const transfer = { step, step_part: null, destination_bank: '' };
+const hours = { step, type: undefined, destination_bank: undefined };
+const authorization = {
+  product: 'autorizacion',
+  step: 'step seleccion metodo autorizacion',
+  step_part: null,
+};
 
 const common: Events = {
   approved: [[BTN_CLICK_EVENT, HomeLoanEvents.HOME_LOANS_S5_BTN_AUTORIZAR_SMS]],
@@ -57,9 +64,9 @@ export const disbursementEvents: Record<'Kwanta' | 'Tiramo', Events> = {
     ],
     scheduleOpened: [
       [BTN_CLICK_EVENT, { ...transfer, product: 'revisa los horarios' }],
-      [POP_UP_EVENT, { ...transfer, product: 'horario de transferencia' }],
+      [POP_UP_EVENT, { ...hours, product: 'horario de transferencia' }],
     ],
-    scheduleClosed: [[POP_UP_EVENT, { ...transfer, product: 'entendido', action: 'click' }]],
+    scheduleClosed: [[POP_UP_EVENT, { ...hours, product: 'entendido', action: 'click' }]],
     methodChosen: [[BTN_CLICK_EVENT, HomeLoanEvents.HOME_LOANS_S5_BTN_AUTH]],
   },
 };

@@ -9,7 +9,6 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
-import { readRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
@@ -138,7 +137,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
       await this.user.getUserInformation();
       if (!this.initial.term) throw new Error('The offer holds no numbers of instalments');
     } catch (failure) {
-      if (!signal.aborted) await this.exit.tellFailure(this.offer, readRefusal(failure));
+      if (!signal.aborted) await this.exit.tellFailure(this.offer, failure);
       return;
     }
     if (signal.aborted) return;
@@ -224,7 +223,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
       if (visit.aborted) return undefined;
       return await this.simulations.readPlan(this.offer, amount!, response, ['tcea']);
     } catch (failure) {
-      if (!visit.aborted) await this.exit.tellFailure(this.offer, readRefusal(failure));
+      if (!visit.aborted) await this.exit.tellFailure(this.offer, failure);
       return undefined;
     }
   }

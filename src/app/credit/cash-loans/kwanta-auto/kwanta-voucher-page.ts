@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { navigationState } from '@app/core/utils/navigation-state';
+import { isNavigationStateNew, navigationState } from '@app/core/utils/navigation-state';
 import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
@@ -19,7 +19,9 @@ import { LoanReceiptComponent } from '../receipt/loan-receipt-component';
 export class KwantaVoucherPage {
   protected readonly loan = navigationState<LoanVoucherNavState>()!;
   protected readonly plan = this.loan.simulatorOption;
-  protected readonly purchase = { name: 'kwanta', price: this.plan.amount };
+  protected readonly purchase = isNavigationStateNew()
+    ? { name: 'kwanta', price: this.plan.amount }
+    : undefined;
   protected readonly tcea = TCEA_INFO_MODAL.message;
   protected readonly exit = this.findExit();
 

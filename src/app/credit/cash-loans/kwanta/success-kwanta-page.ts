@@ -6,7 +6,7 @@ import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-e
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { UserService } from '@app/core/data/user-service';
-import { navigationState } from '@app/core/utils/navigation-state';
+import { isNavigationStateNew, navigationState } from '@app/core/utils/navigation-state';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { AmountComponent } from '@app/shared/money/amount-component';
@@ -39,10 +39,13 @@ export class SuccessKwantaPage implements OnInit {
   private readonly navigation = inject(NavController);
 
   protected readonly kwanta = navigationState<KwantaSuccessNavState>()!;
+  private readonly isNew = isNavigationStateNew();
   protected readonly names = capitalizeWords(inject(UserService).userInformation()?.names ?? '');
   protected readonly branches = `/${HomeRoutes.ZELMAR_AGENCIES}`;
 
   ngOnInit(): void {
+    // The same receipt may be shown again.
+    if (!this.isNew) return;
     this.events.report(VIRTUAL_PAGE_EVENT, RECEIPT_STEP, this.kwanta);
     this.events.reportEverywhere(END_FLOW_EVENT, RECEIPT_STEP, this.kwanta);
   }

@@ -15,6 +15,9 @@ import { TransferScheduleService } from '@app/transfers/schedule/transfer-schedu
 import { isAtOtherBank, type LoanVoucherNavState } from '../cash-loan';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 
+const { BTN_CLICK_EVENT, END_FLOW_EVENT, PURCHASE_EVENT } = LoanAnalyticsEvents;
+const { HOME_LOANS_ENDFLOW_BTN, HOME_LOANS_ENDFLOW_LOAD } = HomeLoanEvents;
+
 /**
  * The receipt of a cash loan, a whole page: where the money went, and how. The page that shows it says what was taken, in an
  * element with the attribute `receiptSummary` and, beside it on wide screens, one with `receiptTerms`. Each `li` becomes a
@@ -44,8 +47,8 @@ export class LoanReceiptComponent implements OnInit {
   readonly numberLabel = input.required<string>();
   /** The asterisks of the note on when the money arrives. */
   readonly operationMark = input.required<string>();
-  /** How analytics name what was bought, and its price. */
-  readonly purchase = input.required<{ name: string; price: number }>();
+  /** How analytics name what was bought, and its price. Nothing when the receipt is shown again: they have heard of it. */
+  readonly purchase = input.required<{ name: string; price: number } | undefined>();
   /** Besides the way back to the loans page, in place of the one home. */
   readonly exit = input<VoucherButton>();
 
@@ -64,12 +67,13 @@ export class LoanReceiptComponent implements OnInit {
   });
 
   ngOnInit(): void {
-    const arrival = this.describe(HomeLoanEvents.HOME_LOANS_ENDFLOW_LOAD);
-    this.events.reportEverywhere(LoanAnalyticsEvents.END_FLOW_EVENT, this.loan(), arrival);
+    const purchase = this.purchase();
+    if (!purchase) return;
+    this.events.reportEverywhere(END_FLOW_EVENT, this.loan(), HOME_LOANS_ENDFLOW_LOAD, this.describe());
 
-    const { name, price } = this.purchase();
+    const { name, price } = purchase;
     const { transactionNumber } = this.loan();
-    void this.analytics.gtagPushEventWithId(LoanAnalyticsEvents.PURCHASE_EVENT, {
+    void this.analytics.gtagPushEventWithId(PURCHASE_EVENT, {
       currency: 'PEN',
       transaction_id: transactionNumber,
       value: price,
@@ -78,9 +82,8 @@ export class LoanReceiptComponent implements OnInit {
   }
 
   protected leave({ title, route, customState }: VoucherButton): void {
-    const { step } = HomeLoanEvents.HOME_LOANS_ENDFLOW_BTN;
-    const product = TakeOffAccentMark(title.toLowerCase());
-    this.events.report(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.loan(), this.describe({ product, step }));
+    const known = { ...this.describe(), product: TakeOffAccentMark(title.toLowerCase()) };
+    this.events.report(BTN_CLICK_EVENT, this.loan(), HOME_LOANS_ENDFLOW_BTN, known);
     void this.navigation.navigateRoot(`/${route}`, { state: customState, replaceUrl: true });
   }
 
@@ -90,9 +93,9 @@ export class LoanReceiptComponent implements OnInit {
     });
   }
 
-  private describe({ product, step }: LoanEventParams): LoanEventParams {
+  private describe(): LoanEventParams {
     const { destinationAccount, typeAuth } = this.loan();
     const auth_method = typeAuth === 'WKELVO' ? 'kelvo' : 'sms';
-    return { product, step, auth_method, ...describeDestination(destinationAccount) };
+    return { auth_method, ...describeDestination(destinationAccount) };
   }
 }

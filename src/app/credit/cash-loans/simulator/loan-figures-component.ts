@@ -92,11 +92,11 @@ import { LoanAmountPipe } from '../loan-amount-pipe';
     }
     @media (min-width: 769px) {
       :host(.in-one-row) .figures {
-        grid-template-columns: 2fr 1fr 1fr;
+        grid-template-columns: repeat(4, 1fr);
         align-items: last baseline;
       }
       :host(.in-one-row) .received {
-        grid-column: auto;
+        grid-column: span 2;
         padding: 0;
         border: 0;
       }

@@ -4,30 +4,37 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { UserService } from '@app/core/data/user-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
-import type { SettledLoan } from '../cash-loan';
+import { cashLoans, productOf, type SettledLoan } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
+import { loanStepEvents } from '../loan-step-events';
 
-/** The step in which the customer accepts what a loan comes to. Its figures stand in the element. */
+/**
+ * The step in which the customer accepts what a loan comes to. Its figures stand in the element, and in one with the
+ * attribute `lasting` what works also when it is another step's turn.
+ */
 @Component({
   selector: 'app-loan-plan',
   imports: [GenericBottomSheetControlComponent, PrivateDirective, StepDirective],
   template: `
-    <section [appStep]="current()">
-      <h2 class="type-heading">{{ heading() }}</h2>
+    <section correctable [appStep]="current()">
+      <h2 class="type-heading" [inert]="!current()">{{ heading() }}</h2>
       @if (loan()) {
-        <div class="plan"><ng-content /></div>
+        <div class="plan">
+          <div [inert]="!current()"><ng-content /></div>
+          <ng-content select="[lasting]" />
+        </div>
         @if (repeatable()) {
-          <p>
+          <p [inert]="!current()">
             ¿Necesitas solicitar otro monto y cuotas?
             <button type="button" class="link" (click)="repeated.emit()">Vuelve a Simular</button>
           </p>
         }
-        <p>
+        <p [inert]="!current()">
           Te enviaremos la información contractual al siguiente correo
           <b appPrivate>{{ profile()?.email }}</b>. Si requieres actualizarlo acércate a una agencia.
         </p>
-        <app-generic-bottom-sheet-control>
+        <app-generic-bottom-sheet-control [inert]="!current()">
           <button type="button" class="brand-button secondary" (click)="cancel()">Cancelar</button>
           <button type="button" class="brand-button" (click)="accept()">Continuar</button>
         </app-generic-bottom-sheet-control>
@@ -44,8 +51,6 @@ export class LoanPlanComponent {
   /** Once there is one. */
   readonly loan = input<SettledLoan>();
   readonly current = input.required<boolean>();
-  /** As analytics name the step. */
-  readonly reportedStep = input.required<string>();
   readonly repeatable = input(true);
   readonly accepted = output<void>();
   /** The customer wants another one. */
@@ -54,17 +59,18 @@ export class LoanPlanComponent {
   protected readonly profile = inject(UserService).userInformation;
 
   protected accept(): void {
-    this.reportClick('continuar');
+    this.reportClick('accept');
     this.accepted.emit();
   }
 
   protected cancel(): void {
-    this.reportClick('cancelar');
+    this.reportClick('cancel');
     void this.exit.confirmLeaving(this.loan()!);
   }
 
-  private reportClick(product: string): void {
-    const event = { product, step: this.reportedStep() };
-    this.events.reportEverywhere(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.loan()!, event);
+  private reportClick(button: 'accept' | 'cancel'): void {
+    const loan = this.loan()!;
+    const event = loanStepEvents[cashLoans[productOf(loan.offeringData)].name].plan[button];
+    this.events.reportEverywhere(LoanAnalyticsEvents.BTN_CLICK_EVENT, loan, event);
   }
 }

@@ -33,7 +33,7 @@ export class LoanSimulationService {
     if (String(code) !== '0') return explain(response);
     const [option] = entriesLike<LoanSimulationSummary>(loanSimulator, { term: 0, amountToPayMonthly: 0 });
     const hasRates = rates.every((rate) => !Number.isNaN(parseFloat(String(option?.[rate]))));
-    if (!option || !hasRates || !hashCode || !amount) throw refused(response);
+    if (!option || !hasRates || !hashCode || !amount) throw response;
     return { ...option, keySimulator: hashCode, amount, contractedAmount, prime };
   }
 
@@ -55,11 +55,6 @@ export class LoanSimulationService {
 
 /** The bank's own word. An answer without one counts as a failed call. */
 export function explain(response: Refusal): string {
-  if (!response.message) throw refused(response);
+  if (!response.message) throw response;
   return response.message;
-}
-
-/** As a failed call is read. */
-export function refused({ code, message }: Refusal): unknown {
-  return { error: { code, message } };
 }

@@ -18,7 +18,6 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
-import { readRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -137,13 +136,11 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
 
   constructor() {
     effect(() => {
-      const terms = this.terms().filter((term) => term);
-      const { value } = untracked(this.form.fields.term);
-      // What the customer has chosen stays while it is on offer.
-      if (!terms.includes(Number(untracked(value)))) value.set(String(terms[0] ?? ''));
+      const terms = this.terms();
+      untracked(() => this.correctTerm(terms));
     });
     effect(() => {
-      if (this.quotes.error()) void this.exit.tellFailure(this.offer, readRefusal(this.quotes.error()));
+      if (this.quotes.error()) void this.exit.tellFailure(this.offer, this.quotes.error());
     });
   }
 
@@ -155,7 +152,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     this.events.report(LoanAnalyticsEvents.VIRTUAL_PAGE_EVENT, this.state, HomeLoanEvents.HOME_LOANS_START);
     const { signal } = this.visit;
     this.user.getUserInformation().catch((failure) => {
-      if (!signal.aborted) void this.exit.tellFailure(this.offer, readRefusal(failure));
+      if (!signal.aborted) void this.exit.tellFailure(this.offer, failure);
     });
   }
 
@@ -190,11 +187,11 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     this.simulating.set(true);
     this.errorSimulatorMessage.set('');
     this.updateQuotes();
-    const answers = this.form.value();
     await until(() => !this.quotes.isLoading());
-    // For another amount, the bank may offer other numbers of instalments.
-    const isOffered = !this.quotes.error() && answers.term === this.form.value().term;
-    const outcome = isOffered ? await this.simulation.run(answers, signal) : undefined;
+    // For another amount, the bank may offer other numbers of instalments: the customer sees in the plan which one it is.
+    this.correctTerm(this.terms());
+    const canRun = !this.quotes.error() && this.form.fields().valid();
+    const outcome = canRun ? await this.simulation.run(this.form.value(), signal) : undefined;
     if (signal.aborted) return;
     this.simulating.set(false);
     if (typeof outcome === 'string') {
@@ -215,5 +212,12 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   protected backStep(): void {
     if (this.step() > 1) this.step.update((step) => step - 1);
     else this.navigation.back();
+  }
+
+  /** What the customer has chosen stays while it is on offer. */
+  private correctTerm(terms: readonly number[]): void {
+    const offered = terms.filter((term) => term);
+    const { value } = this.form.fields.term();
+    if (!offered.includes(Number(value()))) value.set(String(offered[0] ?? ''));
   }
 }

@@ -28,6 +28,7 @@ import type { LoanSimulationSummary } from '../cash-loan';
     dl {
       display: grid;
       grid-template-columns: repeat(3, 1fr);
+      align-items: end;
       gap: var(--space-3);
       padding: var(--space-3) var(--space-4);
       border-radius: var(--radius-control);
@@ -39,6 +40,11 @@ import type { LoanSimulationSummary } from '../cash-loan';
     }
     dd {
       font: var(--type-strong);
+    }
+    @media (min-width: 769px) {
+      dl {
+        column-gap: var(--space-4);
+      }
     }
   `,
 })

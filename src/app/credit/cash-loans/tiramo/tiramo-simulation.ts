@@ -2,14 +2,13 @@ import { inject } from '@angular/core';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { type LoanSimulationResponse, SimulatorService } from '@app/core/data/simulator-service';
-import { readRefusal } from '@app/core/http/refusal';
 import type { LoanOfferNavState } from '@app/shared/loan-offers/loan-offer-flow-service';
 import { LIFE_INSURANCE_CONFIRM_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
-import { explain, LoanSimulationService, refused } from '../simulator/loan-simulation-service';
+import { explain, LoanSimulationService } from '../simulator/loan-simulation-service';
 import { TiramoConstants } from '../tiramo-constants';
 import type { TiramoAnswers } from './tiramo-form';
 
@@ -53,7 +52,7 @@ export class TiramoSimulation {
       if (visit.aborted) return undefined;
       return await this.judge(response, answers, chkLifeInsurance);
     } catch (failure) {
-      if (!visit.aborted) await this.exit.tellFailure(this.entry.offeringData, readRefusal(failure));
+      if (!visit.aborted) await this.exit.tellFailure(this.entry.offeringData, failure);
       return undefined;
     }
   }
@@ -77,7 +76,7 @@ export class TiramoSimulation {
     const { insuranceConfig } = switchesOf(this.entry.offeringData);
     const answer = await this.simulator.retrieveInsurance(answers.amount!, !!insuranceConfig?.isEnabled);
     if (NOT_INSURABLE.includes(answer.code)) this.isLifeInsurable = false;
-    else if (answer.code !== 0) throw refused(answer);
+    else if (answer.code !== 0) throw answer;
     if (visit.aborted) return undefined;
 
     this.report(VIRTUAL_PAGE_EVENT, answers, { product: 'seguros', step: 'step seleccionar seguros' });

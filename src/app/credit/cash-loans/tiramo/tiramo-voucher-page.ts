@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { navigationState } from '@app/core/utils/navigation-state';
+import { isNavigationStateNew, navigationState } from '@app/core/utils/navigation-state';
 import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import type { LoanVoucherNavState } from '../cash-loan';
@@ -17,10 +17,9 @@ import { TiramoRatesComponent } from './tiramo-rates-component';
 export class TiramoVoucherPage {
   protected readonly loan = navigationState<LoanVoucherNavState>()!;
   protected readonly plan = this.loan.simulatorOption;
-  protected readonly purchase = {
-    name: this.loan.reengagement ? 'tiramo_reenganche' : 'tiramo',
-    price: this.plan.contractedAmount,
-  };
+  protected readonly purchase = isNavigationStateNew()
+    ? { name: this.loan.reengagement ? 'tiramo_reenganche' : 'tiramo', price: this.plan.contractedAmount }
+    : undefined;
   protected readonly labels = {
     received: 'Monto abonar',
     prepaid: 'Monto prepagado',
