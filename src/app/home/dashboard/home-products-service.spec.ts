@@ -76,13 +76,18 @@ describe('the products on home', () => {
     ]);
   });
 
-  it('a bill that can no longer be read is not the one from before', async () => {
+  it('a bill that can no longer be read is not the one from before, but what is available is', async () => {
     await home.load(false);
-    details['first'].next({ creditLine: 1000 });
+    details['first'].next({ creditLine: 1000, availableLine: 700, creditUsed: 300 });
     await vi.waitFor(() => expect(holderCards()[0].productDetail).not.toBeNull());
     details['first'].error({ status: 500 });
-    await home.renew();
+    await home.load(false);
     await vi.waitFor(() => expect(holderCards()[0].productDetail).toBeNull());
+    expect(holderCards()[0].products).toMatchObject({ amountAvailable: 700, amountUsed: 300 });
+
+    answers['/v2/consolidate'] = { accounts: [cardAccount('first')] };
+    await home.renew();
+    await vi.waitFor(() => expect(holderCards()[0].products.amountAvailable).toBe(10));
   });
 
   it('a card counts when its kind is on the list and it has a holder', async () => {

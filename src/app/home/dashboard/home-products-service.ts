@@ -113,7 +113,7 @@ export class HomeProductsService {
     for (const list of [this.cardAccounts, this.savingAccounts, this.ctsAccounts]) {
       if (list().missing) list.set({ items: [], missing: 'loading' });
     }
-    this.loading = this.loadLists(refresh, visit, () => this.loadCardFigures(visit));
+    this.loading = this.loadLists(refresh, visit, () => this.loadCardFigures(refresh, visit));
     const isComplete = await this.loading;
     return visit !== this.visit || isComplete;
   }
@@ -122,7 +122,7 @@ export class HomeProductsService {
   async renew(): Promise<void> {
     await this.loading;
     const { visit } = this;
-    await this.loadLists(true, visit, () => this.loadDetails(visit));
+    await this.loadLists(true, visit, () => this.loadDetails(true, visit));
   }
 
   private async loadLists(refresh: boolean, visit: number, followCards: () => unknown): Promise<boolean> {
@@ -162,12 +162,13 @@ export class HomeProductsService {
     );
   }
 
-  private async loadCardFigures(visit: number): Promise<void> {
+  private async loadCardFigures(refresh: boolean, visit: number): Promise<void> {
     if (visit !== this.visit) return;
     this.details.set({});
+    if (refresh) this.products.lastDetails.set({});
     const keyCard = this.creditCardsInformation()[0]?.products.keyCard;
     if (keyCard) void this.checkCardData(keyCard);
-    await this.loadDetails(visit);
+    await this.loadDetails(refresh, visit);
     const known = this.creditCardsInformation();
     if (visit !== this.visit || !known.every(({ productDetail }) => productDetail)) return;
     await this.engagement.send(known[0]).catch(() => {
@@ -175,18 +176,23 @@ export class HomeProductsService {
     });
   }
 
-  private async loadDetails(visit: number): Promise<void> {
+  private async loadDetails(refresh: boolean, visit: number): Promise<void> {
     const cards = this.creditCardsInformation().map(({ products }) => products);
-    await Promise.all(cards.map((card) => this.loadDetail(card, visit)));
+    await Promise.all(cards.map((card) => this.loadDetail(card, refresh, visit)));
     if (visit === this.visit) this.products.tcDetails = this.creditCardsInformation().at(-1);
   }
 
-  private async loadDetail({ keyCard, productType }: CardProduct, visit: number): Promise<void> {
+  private async loadDetail(
+    { keyCard, productType }: CardProduct,
+    refresh: boolean,
+    visit: number,
+  ): Promise<void> {
     const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard }).catch(() => undefined);
     if (visit !== this.visit) return;
     // Without an answer, the last one goes: a bill from before invites to pay twice.
     const detail = answer && { ...answer, productType };
     this.details.update((details) => ({ ...details, [keyCard]: detail }));
+    if (detail || refresh) this.products.lastDetails.update((details) => ({ ...details, [keyCard]: detail }));
     // Campaigns speak of the first card, whichever answer comes last.
     const [first] = this.creditCardsInformation();
     if (detail && keyCard === first.products.keyCard) this.cardStore.setCardProduct(detail);
@@ -209,7 +215,7 @@ export class HomeProductsService {
       .filter(({ cardNumber }) => cardNumber === card.cardNumberPayment);
     const tiramo = offers.find(({ codeProduct }) => codeProduct === TIRAMO_CODE);
     const kwanta = offers.find(({ codeProduct }) => codeProduct === KWANTA_CODE);
-    const productDetail = this.details()[card.keyCard] ?? null;
+    const lastDetail = this.products.lastDetails()[card.keyCard];
     return {
       products: {
         ...card,
@@ -217,10 +223,10 @@ export class HomeProductsService {
         currencyCode,
         productType,
         // The list of cards may be from earlier in the session.
-        amountAvailable: productDetail?.availableLine ?? card.amountAvailable,
-        amountUsed: productDetail?.creditUsed ?? card.amountUsed,
+        amountAvailable: lastDetail?.availableLine ?? card.amountAvailable,
+        amountUsed: lastDetail?.creditUsed ?? card.amountUsed,
       },
-      productDetail,
+      productDetail: this.details()[card.keyCard] ?? null,
       tiramoAmount: tiramo?.maximumAmount ?? '-',
       kwantaAmount: kwanta?.maximumAmount ?? '-',
       offer: tiramo ?? kwanta ?? null,
