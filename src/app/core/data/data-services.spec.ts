@@ -117,6 +117,7 @@ describe('what pages learn of the customer', () => {
   it.each([
     ['an error record', { code: 1, message: 'Error' }, undefined],
     ['nothing', null, undefined],
+    ['a list of nothing', { reasonCode: 1, accounts: [null] }, undefined],
     ['a reason', { reasonCode: 0 }, []],
   ])('cards answered with %s', async (_name, answer, accounts) => {
     const asked = TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({
@@ -124,6 +125,12 @@ describe('what pages learn of the customer', () => {
     });
     next('/v2/consolidate').flush(answer);
     expect((await asked.catch(() => undefined))?.accounts).toEqual(accounts);
+  });
+
+  it('accounts that can not be read do not count as none', async () => {
+    const asked = TestBed.inject(SavingsService).getDetailPassivesSaving();
+    next('/detail/saving').flush([null]);
+    await expect(asked).rejects.toBeTruthy();
   });
 
   describe('offers', () => {

@@ -2,7 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
+import { completeList, isLike, readableList } from '@app/core/utils/shapes';
 import type {
   CardMovement,
   ConsolidatedAccount,
@@ -99,7 +99,7 @@ export class ProductService {
     );
     // Whoever has no products may get a reason without a list; an error record has neither.
     const { reasonCode = PRODUCTS_FOUND, accounts } = answer ?? {};
-    if (!accounts && reasonCode === PRODUCTS_FOUND) throw new Error('The answer holds no products');
-    return { reasonCode, accounts: entriesLike<ConsolidatedAccount>(accounts, { products: [] }) };
+    const list = accounts ?? (reasonCode === PRODUCTS_FOUND ? undefined : []);
+    return { reasonCode, accounts: readableList<ConsolidatedAccount>(list, { products: [] }) };
   }
 }

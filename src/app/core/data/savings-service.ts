@@ -4,7 +4,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
-import { completeList, entriesLike } from '@app/core/utils/shapes';
+import { completeList, readableList } from '@app/core/utils/shapes';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
 
@@ -54,8 +54,7 @@ export class SavingsService {
     const accounts = await this.http.get(`${PASSIVE}/detail/${kind}`, {
       headers: identifierHeader(),
     });
-    if (!Array.isArray(accounts)) throw new Error('The answer holds no accounts');
-    return entriesLike<PassiveAccount>(accounts, { account: '' });
+    return readableList<PassiveAccount>(accounts, { account: '' });
   }
 
   private async getMovements(

@@ -15,6 +15,13 @@ export function entriesLike<T>(list: unknown, sample: Partial<T>): T[] {
   return Array.isArray(list) ? list.filter((entry): entry is T => isLike(entry, sample)) : [];
 }
 
+/** For a list that counts as empty only when it is: one without a single such entry can't be read. */
+export function readableList<T>(list: unknown, sample: Partial<T>): T[] {
+  const entries = entriesLike<T>(list, sample);
+  if (!Array.isArray(list) || (list.length && !entries.length)) throw new Error('The list can not be read');
+  return entries;
+}
+
 /** For a list that is worth nothing when a part of it is missing. */
 export function completeList<T>(list: unknown, sample: Partial<T>): T[] {
   const entries = entriesLike<T>(list, sample);
