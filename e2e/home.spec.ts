@@ -163,6 +163,15 @@ test.describe('on a wide screen', () => {
     await expect.poll(() => account.boundingBox()).toEqual(before);
   });
 
+  test('a card denies no loan while the offers are still on their way', async ({ page, sandbox }) => {
+    await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1500, times: 2 });
+    await signIn(page);
+    const card = products(page).filter({ hasText: 'Tarjeta de Crédito' });
+    await expect(card).toContainText('Cargando tus ofertas');
+    await expect(card).not.toContainText('no tienes disponible');
+    await expect(card).toContainText('Disponible Tiramo');
+  });
+
   test('each offer leads where the bank lets it, and its text runs no script', async ({ page, sandbox }) => {
     const offer = (textBanner: string, state: object) => ({
       codeProduct: '001',
