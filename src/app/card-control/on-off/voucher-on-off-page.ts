@@ -27,5 +27,11 @@ import type { OnOffReceiptState } from './on-off-receipt';
 export class VoucherOnOffPage {
   private readonly state = navigationState<OnOffReceiptState>()!;
   protected readonly missing = this.state.missing;
-  protected readonly receipt = { ...toReceipt(this.state), mobileTitle: 'Tarjeta On/Off' };
+  private readonly emailLine = this.state.card.subHeader;
+  protected readonly receipt = {
+    ...toReceipt(this.state),
+    mobileTitle: 'Tarjeta On/Off',
+    note: this.emailLine.dynamicText && this.emailLine.staticText,
+    noteEnd: this.emailLine.dynamicText,
+  };
 }

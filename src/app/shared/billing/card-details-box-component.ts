@@ -42,6 +42,9 @@ export class CardDetailsBoxComponent {
     );
   });
 
+  /** Then only a phone is worth a reminder. */
+  protected readonly isDueTomorrow = computed(() => this.bill().numberDaysLeft === 1);
+
   protected goToPayment(): void {
     const { rows: _, ...bill } = this.bill();
     void this.payment.goToPayment(bill);

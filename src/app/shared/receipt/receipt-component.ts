@@ -13,7 +13,7 @@ import type { Receipt } from './receipt';
   styleUrl: './receipt-component.scss',
 })
 export class ReceiptComponent {
-  readonly receipt = input.required<Pick<Receipt, 'sentence' | 'note' | 'rows' | 'failed'>>();
+  readonly receipt = input.required<Pick<Receipt, 'sentence' | 'note' | 'noteEnd' | 'rows' | 'failed'>>();
 
   protected isAmount(text: string): boolean {
     return /^(S\/|\$) [\d,.]+$/.test(text);

@@ -10,6 +10,8 @@ export interface Receipt {
   /** What was done: fixed and filled texts in turn. An amount among the filled ones is what the eye meets first. */
   sentence: readonly string[];
   note: string;
+  /** Ends the note, in bold. */
+  noteEnd?: string;
   rows: readonly ReceiptRow[];
   /** The operation failed: nobody may take this for the proof of it. */
   failed: boolean;
