@@ -202,10 +202,29 @@ test.describe('on a wide screen', () => {
     await expect.poll(answered).toHaveLength(3);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(viewer).toBeVisible();
+  });
 
+  test('a statement is on its way before its tab opens, and what fails can be tried again', async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page);
+    const card = page.getByRole('listitem').filter({ hasText: 'Tarjeta de Crédito' });
+    await card.getByRole('button', { name: /movimientos/ }).click();
+    const asked = async () => (await sandbox.calls()).filter(({ path }) => path === STATEMENT).length;
+    await expect.poll(asked).toBe(1);
+    await expect(page.getByRole('button', { name: 'Inicio' })).toHaveAttribute('aria-current', 'page');
+
+    await sandbox.rule({ path: BILL, status: 500 });
     await sandbox.rule({ path: '/hbk/managementapp/parameter/listmonthpayment', body: [] });
+    await page.reload();
+    const tab = page.getByRole('tab', { name: 'Estado de cuenta' });
+    await tab.click();
+    const statement = page.locator('app-desktop-card-statements');
+    await statement.getByRole('button', { name: '¿reintentar?' }).click();
+    await expect(statement.getByText('No se ha podido cargar el estado de cuenta.')).toBeVisible();
     await page.getByRole('tab', { name: 'Movimientos' }).click();
-    await page.getByRole('tab', { name: 'Estado de cuenta' }).click();
-    await expect(page.getByText('No se ha podido cargar el estado de cuenta.')).toBeVisible();
+    await tab.click();
+    await expect(page.locator('app-pdf-viewer')).toBeVisible();
   });
 });

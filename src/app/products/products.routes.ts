@@ -15,11 +15,15 @@ const needs =
   () =>
     !!navigationState<Record>()?.[field] || inject(Router).createUrlTree([RouteConstants.HOME]);
 
+/** Home leads to the pages of the customer's products. */
+const data = { menuEntry: `/${RouteConstants.HOME}` };
+
 export const productRoutes: Routes = [
   ...['', '/:defaultTab'].map((tab) => ({
     path: RouteConstants.CREDIT_CARD_DETAILS + tab,
     title: 'Tarjeta Zelmar Mastercard',
     canActivate: [cardGuard],
+    data,
     loadComponent: () =>
       import('./card-details/credit-card-details-page').then((m) => m.CreditCardDetailsPage),
   })),
@@ -27,12 +31,14 @@ export const productRoutes: Routes = [
     path: RouteConstants.SAVING_ACCOUNTS,
     title: () => navigationState<PassiveAccount>()!.productName,
     canActivate: [needs<PassiveAccount>('productName')],
+    data,
     loadComponent: () => import('./savings/saving-accounts-page').then((m) => m.SavingAccountsPage),
   },
   {
     path: RouteConstants.TIRAMO_CARD_DETAILS,
     title: 'Préstamo Tiramo',
     canActivate: [needs<TiramoCard>('productsTiramo')],
+    data,
     loadComponent: () =>
       import('./loan-details/tiramo-card-details-page').then((m) => m.TiramoCardDetailsPage),
   },

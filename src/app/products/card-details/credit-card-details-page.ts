@@ -18,6 +18,7 @@ import { InfoLinkConstants } from '../info-link-constants';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
 import { StatementButtonComponent } from '../statements/statement-button-component';
+import { Statements } from '../statements/statements';
 import { describeCardMovement } from './card-movement';
 import { findCardRecord } from './card-record';
 
@@ -73,6 +74,10 @@ export class CreditCardDetailsPage implements ViewWillEnter {
           (await this.products.getCreditCardInformation({ KeyCard: this.card.keyCard })),
       ),
   });
+
+  protected readonly statements = new Statements(() =>
+    this.bill.hasValue() ? this.bill.value() : undefined,
+  );
 
   protected readonly movements = resource({
     params: this.visit,

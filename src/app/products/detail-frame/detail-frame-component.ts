@@ -1,8 +1,6 @@
 import { Component, effect, input, model } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { fromEvent, map } from 'rxjs';
-import { AppConstants } from '@app/core/constants/app-constants';
+import { watchWideScreen } from '@app/core/utils/screen-width';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 
 interface DetailTab {
@@ -27,12 +25,9 @@ export class DetailFrameComponent {
   readonly selectedTab = model('Movimientos');
 
   constructor() {
-    const query = matchMedia(`(max-width: ${AppConstants.Breakpoints.TABLET - 1}px)`);
-    const isNarrow = toSignal(fromEvent(query, 'change').pipe(map(() => query.matches)), {
-      initialValue: query.matches,
-    });
+    const isWide = watchWideScreen();
     effect(() => {
-      if (isNarrow()) this.selectedTab.set('Movimientos');
+      if (!isWide()) this.selectedTab.set('Movimientos');
     });
   }
 }

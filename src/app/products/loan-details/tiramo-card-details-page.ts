@@ -11,6 +11,7 @@ import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { DesktopCardStatementsComponent } from '../statements/desktop-card-statements-component';
 import { StatementButtonComponent } from '../statements/statement-button-component';
+import { Statements } from '../statements/statements';
 
 /** What the page before hands over. */
 export interface TiramoCard {
@@ -54,6 +55,10 @@ export class TiramoCardDetailsPage {
           (await this.products.getTiramoInformation(this.loan)),
       ),
   });
+  protected readonly statements = new Statements(() =>
+    this.bill.hasValue() ? this.bill.value() : undefined,
+  );
+
   protected readonly movements = resource({
     params: () => (this.bill.hasValue() ? this.bill.value() : undefined),
     loader: async ({ params: { rows: _, ...detail } }) => {

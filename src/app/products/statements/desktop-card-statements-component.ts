@@ -1,29 +1,34 @@
-import { Component, input, resource } from '@angular/core';
+import { Component, input, type OnDestroy, type OnInit, type ResourceRef } from '@angular/core';
 import { StatementConstants } from '@app/core/constants/statement-constants';
 import { PdfViewerComponent } from '@app/shared/pdf/pdf-viewer-component';
-import { type StatementAccount, Statements } from './statements';
+import { RetryComponent } from '@app/shared/retry/retry-component';
+import type { Statements } from './statements';
 
 /** Wide screens show the chosen month's statement in the page. */
 @Component({
   selector: 'app-desktop-card-statements',
-  imports: [PdfViewerComponent],
+  imports: [PdfViewerComponent, RetryComponent],
   template: `
+    @let months = statements().months;
+    @let statement = statements().statement;
     <div class="head">
       <div>
         <h2 class="type-heading">Tu estado de cuenta</h2>
         <p>Revisa el estado de cuenta de los últimos 6 meses.</p>
       </div>
-      @if (statements.months.hasValue()) {
-        <select #choice aria-label="Mes" (change)="statements.month.set(choice.value)">
-          @for (month of statements.months.value(); track month.id) {
-            <option [value]="month.id" [selected]="month.id === statements.month()">
+      @if (months.hasValue()) {
+        <select #choice aria-label="Mes" (change)="statements().month.set(choice.value)">
+          @for (month of months.value(); track month.id) {
+            <option [value]="month.id" [selected]="month.id === statements().month()">
               {{ month.description }}
             </option>
           }
         </select>
       }
     </div>
-    @if (statements.months.error() || statement.error()) {
+    @if (bill().error() && !months.hasValue()) {
+      <app-retry what="tu estado de cuenta" (retry)="bill().reload()" />
+    } @else if (months.error() || statement.error()) {
       <p class="notice error i-alert" role="alert">{{ failure }}</p>
     } @else if (!statement.hasValue()) {
       <p role="status">Cargando estado de cuenta ...</p>
@@ -54,13 +59,18 @@ import { type StatementAccount, Statements } from './statements';
     }
   `,
 })
-export class DesktopCardStatementsComponent {
-  readonly product = input.required<StatementAccount>();
+export class DesktopCardStatementsComponent implements OnInit, OnDestroy {
+  /** The bank keeps the statements under its account. */
+  readonly bill = input.required<ResourceRef<unknown>>();
+  readonly statements = input.required<Statements>();
 
   protected readonly failure = StatementConstants.STATEMENT_LOAD_ERROR;
-  protected readonly statements = new Statements(this.product);
-  protected readonly statement = resource({
-    params: () => this.statements.month(),
-    loader: ({ params, abortSignal }) => this.statements.load(params, abortSignal),
-  });
+
+  ngOnInit(): void {
+    this.statements().open();
+  }
+
+  ngOnDestroy(): void {
+    this.statements().close();
+  }
 }

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalService } from '@app/shared/modal/modal-service';
-import type { StatementAccount } from './statements';
+import type { Statements } from './statements';
 
 /** Leads phones to the statements, which have a tab of their own on wide screens. */
 @Component({
@@ -13,10 +13,10 @@ import type { StatementAccount } from './statements';
 export class StatementButtonComponent {
   private readonly modals = inject(ModalService);
 
-  readonly product = input.required<StatementAccount>();
+  readonly statements = input.required<Statements>();
 
   protected async openSelect(): Promise<void> {
     const { StatementSheetComponent } = await import('./statement-sheet-component');
-    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { product: this.product() });
+    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { statements: this.statements() });
   }
 }

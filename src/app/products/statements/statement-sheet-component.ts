@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { StatementConstants } from '@app/core/constants/statement-constants';
 import { PdfService } from '@app/core/phone/pdf-service';
@@ -7,7 +7,7 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { STATEMENT_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
-import { type StatementAccount, Statements } from './statements';
+import type { Statements } from './statements';
 
 const NAME = 'Estado de cuenta';
 
@@ -17,20 +17,21 @@ const NAME = 'Estado de cuenta';
   imports: [BusyDirective, ModalTitleComponent, ZelmarLoaderComponent],
   template: `
     <header [modalTitle]="name"></header>
-    @if (statements.months.error()) {
+    @let months = statements().months;
+    @if (months.error()) {
       <p class="notice error i-alert" role="alert">{{ failure }}</p>
-    } @else if (!statements.months.hasValue()) {
+    } @else if (!months.hasValue()) {
       <app-zelmar-loader />
     } @else {
       <div role="radiogroup" [attr.aria-label]="name">
-        @for (month of statements.months.value(); track month.id) {
+        @for (month of months.value(); track month.id) {
           <label class="check">
             <input
               type="radio"
               name="month"
-              [checked]="month.id === statements.month()"
+              [checked]="month.id === statements().month()"
               [disabled]="opening()"
-              (change)="statements.month.set(month.id)"
+              (change)="statements().month.set(month.id)"
             />
             {{ month.description }}
           </label>
@@ -44,22 +45,25 @@ const NAME = 'Estado de cuenta';
   `,
   styleUrl: '../../shared/modal/titled-modal.scss',
 })
-export class StatementSheetComponent {
+export class StatementSheetComponent implements OnInit {
   private readonly modals = inject(ModalService);
   private readonly pdf = inject(PdfService);
   private readonly sheet = inject(IonModalToken);
 
-  readonly product = input.required<StatementAccount>();
+  readonly statements = input.required<Statements>();
 
   protected readonly name = NAME;
   protected readonly failure = StatementConstants.STATEMENT_LOAD_ERROR;
-  protected readonly statements = new Statements(this.product);
   protected readonly opening = signal(false);
 
   private readonly closed = new AbortController();
 
   constructor() {
     void this.sheet.onWillDismiss().then(() => this.closed.abort());
+  }
+
+  ngOnInit(): void {
+    this.statements().open();
   }
 
   protected async openStatement(): Promise<void> {
@@ -79,7 +83,7 @@ export class StatementSheetComponent {
   /** Its address, or nothing when there is none or nobody waits for it any more. */
   private async writeStatement(): Promise<string | undefined> {
     const { signal } = this.closed;
-    const { base64 } = await this.statements.load(this.statements.month()!, signal);
+    const { base64 } = await this.statements().load(this.statements().month()!, signal);
     return base64 && !signal.aborted ? this.pdf.decodeBase64DataToObjectUrl(base64, NAME) : undefined;
   }
 }

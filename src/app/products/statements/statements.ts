@@ -1,7 +1,8 @@
-import { inject, linkedSignal, resource } from '@angular/core';
+import { computed, inject, linkedSignal, resource } from '@angular/core';
 import type { CreditCardDetail } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { watchPresence } from '@app/core/utils/presence';
+import { watchWideScreen } from '@app/core/utils/screen-width';
 import {
   CARD_NO_PAYMENTS_MODAL,
   CARD_NOT_USED_MODAL,
@@ -20,7 +21,7 @@ const reasons: Partial<Record<number, { message: ModalOptions; text: string }>> 
 };
 
 /** What the bank keeps a product's statements under. */
-export type StatementAccount = Pick<CreditCardDetail, 'account' | 'lastDatePayment'>;
+type StatementAccount = Pick<CreditCardDetail, 'account' | 'lastDatePayment'>;
 
 /** A month's PDF document in base64, or why there is none. */
 interface Statement {
@@ -28,14 +29,19 @@ interface Statement {
   missing: string;
 }
 
-/** The monthly statements of a card or a loan. Lives as long as the component that creates it. */
+/** The monthly statements of a card or a loan, from when its bill names the account. Lives as long as the page. */
 export class Statements {
   private readonly modals = inject(ModalService);
   private readonly products = inject(ProductService);
   private readonly isShown = watchPresence();
 
+  /** A bill that is loaded anew, after a payment for one, names the same account. */
+  private readonly account = linkedSignal<StatementAccount | undefined, StatementAccount | undefined>({
+    source: () => this.product(),
+    computation: (product, previous) => previous?.value ?? product,
+  });
   readonly months = resource({
-    params: () => this.product(),
+    params: () => this.account(),
     loader: async ({ params: { account, lastDatePayment } }) => {
       const months = await this.products.getListOfMonthsForStatement({
         dateSearch: lastDatePayment,
@@ -45,14 +51,34 @@ export class Statements {
       return months;
     },
   });
+  private readonly latestMonth = computed(() =>
+    this.months.hasValue() ? this.months.value()[0].id : undefined,
+  );
   /** The id of the chosen month. */
-  readonly month = linkedSignal(() => (this.months.hasValue() ? this.months.value()[0].id : undefined));
+  readonly month = linkedSignal(() => this.latestMonth());
 
-  constructor(private readonly product: () => StatementAccount) {}
+  private readonly isWide = watchWideScreen();
+  /** The chosen month's, for wide screens. It is asked for before the customer looks at it. */
+  readonly statement = resource({
+    params: () => (this.isWide() ? this.month() : undefined),
+    loader: ({ params, abortSignal }) => this.load(params, abortSignal),
+  });
+
+  constructor(private readonly product: () => StatementAccount | undefined) {}
+
+  /** For whoever begins to look at them: the latest comes first, and what has failed is asked for again. */
+  open(): void {
+    this.month.update((month) => month ?? this.latestMonth());
+    for (const part of [this.months, this.statement]) if (part.error()) part.reload();
+  }
+
+  close(): void {
+    this.month.set(undefined);
+  }
 
   /** When there is none, the customer reads why, unless they have gone on to something else meanwhile. */
   async load(month: string, signal: AbortSignal): Promise<Statement> {
-    const { account } = this.product();
+    const { account } = this.account()!;
     const { code, base64String } = await this.products.getStatementByMonth({ dateSearch: month, account });
     const reason = reasons[code];
     if (reason) {
