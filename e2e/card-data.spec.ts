@@ -56,6 +56,16 @@ test('the picture that a phone keeps of the last screen has no card number in it
   await expect(number).toBeVisible();
 });
 
+test('the sheet does not move on its way to the card', async ({ page }) => {
+  const height = async () => (await page.locator('app-digital-card-modal').boundingBox())!.height;
+  await openReveal(page);
+  await page.locator('app-digital-card-modal').waitFor();
+  const opened = await height();
+  await widget(page).getByText('KELVO').click();
+  await expect(page.getByText('Mostrando datos')).toBeVisible();
+  expect(await height()).toBe(opened);
+});
+
 test('an answer that comes after the modal was closed shows nothing, and an unreadable one says so', async ({
   page,
   sandbox,
