@@ -163,6 +163,22 @@ test.describe('on a wide screen', () => {
     await expect.poll(() => account.boundingBox()).toEqual(before);
   });
 
+  test('a mouse pushes the row along, and opens nothing by it', async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await signIn(page);
+    await expect(products(page)).toHaveCount(5);
+    const card = products(page).getByText('Tarjeta de Crédito');
+    const before = (await card.boundingBox())!;
+    await page.mouse.move(before.x, before.y);
+    await page.mouse.down();
+    await page.mouse.move(before.x - 200, before.y, { steps: 5 });
+    await page.mouse.up();
+    expect((await card.boundingBox())!.x).toBe(before.x - 200);
+    await page.mouse.move(before.x, before.y);
+    expect((await card.boundingBox())!.x).toBe(before.x - 200);
+    await expect(page).toHaveURL(/home$/);
+  });
+
   test('a card denies no loan while the offers are still on their way', async ({ page, sandbox }) => {
     await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1500, times: 2 });
     await signIn(page);

@@ -11,6 +11,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { dragWithMouse } from './drag-with-mouse';
 
 /**
  * A row of slides to push along: a heading, if there is one, and a list item for each slide. Phones keep one slide in
@@ -56,6 +57,7 @@ export class CarouselComponent {
       observer.observe(this.view().nativeElement);
       observer.observe(this.track().nativeElement);
       destroyed.onDestroy(() => observer.disconnect());
+      dragWithMouse(this.view().nativeElement);
     });
   }
 
