@@ -7,7 +7,6 @@ import {
 
 /** A card as the customer chooses it. */
 export interface CardButtonData {
-  id: string;
   title: string;
   /** The whole number. */
   subtitle: string;
@@ -29,7 +28,6 @@ export function listCards({ reasonCode, accounts }: ConsolidatedProducts): CardB
 
 function describe(card: CardProduct): CardButtonData {
   return {
-    id: card.identityCardNumber,
     title: 'Tarjeta de Crédito',
     subtitle: card.cardNumber,
     key: card.keyCard,

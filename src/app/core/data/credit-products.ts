@@ -23,7 +23,7 @@ export interface CardProduct {
   /** Offers name their card by this number. */
   cardNumberPayment: string;
   keyCard: string;
-  identityCardNumber: string;
+  identityCardNumber: string | null;
   fullName: string;
   amountAvailable: number;
   amountUsed: number;

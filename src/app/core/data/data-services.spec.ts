@@ -133,6 +133,15 @@ describe('what pages learn of the customer', () => {
     await expect(asked).rejects.toBeTruthy();
   });
 
+  it.each([
+    ['a card', 'date', () => TestBed.inject(ProductService).getActiveMovements({ cardNumber: '1' })],
+    ['an account', 'operationDate', () => TestBed.inject(SavingsService).getMovementsSaving('1', '001')],
+  ])('a movement of %s is listed without a date or a description, too', async (_name, date, ask) => {
+    const asked = ask();
+    bank.expectOne(({ url }) => url.includes('/movements')).flush([{ amount: 25, [date]: null }]);
+    expect(await asked).toEqual([{ amount: 25, [date]: '', description: '' }]);
+  });
+
   describe('offers', () => {
     const tiramo = { otherBanksEnabled: true };
 

@@ -2,7 +2,7 @@ import { inject, Service, signal } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { completeList, isLike, readableList } from '@app/core/utils/shapes';
+import { completeList, isLike, readableList, withTexts } from '@app/core/utils/shapes';
 import type {
   CardMovement,
   ConsolidatedAccount,
@@ -61,7 +61,9 @@ export class ProductService {
 
   async getActiveMovements(body: { cardNumber: string }): Promise<CardMovement[]> {
     const movements = await this.http.query('/productshbk/product/active/movements', body);
-    return completeList<CardMovement>(movements, { date: '', description: '', amount: 0 });
+    return completeList<CardMovement>(movements, { amount: 0 }).map((movement) =>
+      withTexts(movement, 'date', 'description'),
+    );
   }
 
   async getListOfMonthsForStatement(body: {
@@ -84,7 +86,9 @@ export class ProductService {
 
   async getActiveMovementsTiramo(detail: TiramoDetail): Promise<TiramoMovement[]> {
     const movements = await this.http.query('/productsapm/product/active/movements', detail);
-    return completeList<TiramoMovement>(movements, { date: '', description: '', quantity: 0 });
+    return completeList<TiramoMovement>(movements, { quantity: 0 }).map((movement) =>
+      withTexts(movement, 'date', 'description'),
+    );
   }
 
   /** Its value lists the sub-product codes that count as credit cards. */

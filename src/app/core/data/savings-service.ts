@@ -4,7 +4,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getIdentifier } from '@app/core/utils/session-values';
-import { completeList, readableList } from '@app/core/utils/shapes';
+import { completeList, readableList, withTexts } from '@app/core/utils/shapes';
 import type { PassiveAccount, SavingMovement } from './passive-account';
 import { SharedRequest } from './shared-request';
 
@@ -63,7 +63,9 @@ export class SavingsService {
   ): Promise<SavingMovement[]> {
     const options = { headers: identifierHeader() };
     const movements = await this.http.query(`${PASSIVE}/movements/${kind}`, body, options);
-    return completeList<SavingMovement>(movements, { operationDate: '', description: '', amount: 0 });
+    return completeList<SavingMovement>(movements, { amount: 0 }).map((movement) =>
+      withTexts(movement, 'operationDate', 'description'),
+    );
   }
 }
 

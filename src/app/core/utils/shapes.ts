@@ -35,6 +35,12 @@ export function fieldsLike<T>(record: unknown, sample: Partial<T>): Record<strin
   return Object.fromEntries(fields.filter(([, value]) => isLike(value, sample)));
 }
 
+/** The record, where texts that may be missing count as empty. */
+export function withTexts<T extends object>(record: T, ...names: (keyof T)[]): T {
+  const texts = names.map((name) => [name, isLike(record[name], '') ? record[name] : '']);
+  return { ...record, ...Object.fromEntries(texts) };
+}
+
 function kindOf(value: unknown): string {
   if (Array.isArray(value)) return 'list';
   return typeof value === 'object' && value ? 'record' : typeof value;

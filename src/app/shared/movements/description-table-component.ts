@@ -22,7 +22,8 @@ export class DescriptionTableComponent {
   protected readonly months = computed(() => {
     const months: { name: string; movements: Movement[] }[] = [];
     for (const movement of this.movements()) {
-      const name = movement.date.slice(-7);
+      // One without a date stays with those around it.
+      const name = movement.date.slice(-7) || (months.at(-1)?.name ?? '');
       if (months.at(-1)?.name !== name) months.push({ name, movements: [] });
       months.at(-1)!.movements.push(movement);
     }
