@@ -52,6 +52,21 @@ test('whoever wants to see the data of a card without internet purchases reads w
   await expect(hint).toHaveCount(0);
 });
 
+test('an additional card opens without the document of its holder, too', async ({ page, sandbox }) => {
+  const card = { cardNumber: '4551708233904426', keyCard: '4551708233904426' };
+  const additional = { ...card, partyRelationshipType: 'BE', fullName: 'LUIS', identityCardNumber: null };
+  const products = [{ ...card, partyRelationshipType: 'TI' }, additional];
+  const account = { productType: 'TC', subProductCode: '21', currencySymbol: 'S/', products };
+  await sandbox.rule({
+    path: '/productshbk/product/active/v2',
+    body: { reasonCode: 1, accounts: [account] },
+  });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos de Tarjeta de Crédito adicional' }).click();
+  await expect(page.getByText('DNI:')).toHaveText('LUIS DNI:');
+});
+
 test('on a phone, a statement gets its window with the tap, however long the bank takes', async ({
   page,
   sandbox,

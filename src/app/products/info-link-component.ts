@@ -1,4 +1,4 @@
-import { Component, inject, input, resource } from '@angular/core';
+import { Component, effect, inject, input, resource, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { getInfoLinkConfig, type InformationLinks } from '@app/core/cloud/configured-texts';
 import { StorageService } from '@app/core/session/storage-service';
@@ -36,6 +36,8 @@ export class InfoLinkComponent {
   readonly product = input.required<string>();
   /** For a product without a link of its own. */
   readonly general = input.required<string>();
+  /** Number of the page's visit: the cloud may have another link by the next. */
+  readonly visit = input<number>();
 
   protected readonly config = resource({
     loader: async () =>
@@ -46,4 +48,12 @@ export class InfoLinkComponent {
         InfoLinkConstants.INFO_LINK_SECTION_ACCOUNTS,
       ),
   });
+
+  constructor() {
+    effect(() => {
+      this.visit();
+      // The link stays meanwhile.
+      untracked(() => this.config.reload());
+    });
+  }
 }

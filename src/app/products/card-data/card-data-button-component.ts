@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
-import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -22,6 +21,9 @@ import { DatacardService } from './datacard-service';
         (click)="callShowVirtualCard()"
       >
         Ver datos de tarjeta
+        @if (purchasesOff()) {
+          <span class="i-info-pink"></span>
+        }
       </button>
     }
     <span role="status">
@@ -31,22 +33,20 @@ import { DatacardService } from './datacard-service';
     </span>
   `,
   styles: `
-    :host {
-      position: relative;
-    }
     .off {
       color: var(--color-hint);
     }
     .off::before {
       background: var(--color-hint);
     }
+    /* Below the row of actions, wherever in it the button stands. */
     .tooltip {
-      right: 0;
+      inset-inline: 0;
+      margin: auto;
     }
   `,
 })
 export class CardDataButtonComponent {
-  private readonly analytics = inject(GoogleAnalyticsService);
   protected readonly modal = inject(CardDataModalService);
   protected readonly datacard = inject(DatacardService);
 
@@ -62,7 +62,6 @@ export class CardDataButtonComponent {
       this.explained.set(true);
       return;
     }
-    void this.analytics.pushEntry(VDT_ANALYTICS_EVENTS.SHOW_VDT_MOVEMENTS);
-    void this.modal.open(this.card());
+    void this.modal.open(this.card(), VDT_ANALYTICS_EVENTS.SHOW_VDT_MOVEMENTS);
   }
 }

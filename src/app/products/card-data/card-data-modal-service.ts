@@ -1,6 +1,7 @@
 import { inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
+import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -17,12 +18,15 @@ export class CardDataModalService {
   /** Until the view has closed: nobody needs two. */
   readonly opening = signal(false);
 
-  async open(card: Pick<CardProduct, 'keyCard' | 'cardNumber'>): Promise<void> {
+  /** The event goes out once the view is there. */
+  async open(card: Pick<CardProduct, 'keyCard' | 'cardNumber'>, opened?: AnalyticsEventEntry): Promise<void> {
     this.opening.set(true);
     try {
-      await this.show({ keyCard: card.keyCard, originalCardNumber: card.cardNumber });
+      await this.show({ keyCard: card.keyCard, originalCardNumber: card.cardNumber, opened });
     } catch {
-      void this.alerts.openErrorAlert(this.router.url).then((again) => (again ? this.open(card) : undefined));
+      void this.alerts
+        .openErrorAlert(this.router.url)
+        .then((again) => (again ? this.open(card, opened) : undefined));
     } finally {
       this.opening.set(false);
     }

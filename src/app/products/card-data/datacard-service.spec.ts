@@ -18,6 +18,24 @@ describe('the service of card data', () => {
     service = TestBed.inject(DatacardService);
   });
 
+  it.each([
+    ['contact-data', () => service.getContactData('session'), { sessionId: 'session' }],
+    [
+      'send-otp',
+      () => service.sendOtp('session', 'VDT'),
+      { sessionId: 'session', actionTypeOTP: 'VDT', clientIp: '' },
+    ],
+    [
+      'validate-otp',
+      () => service.validateOTP('session', '482913'),
+      { sessionId: 'session', pin: '482913', clientIp: '' },
+    ],
+  ])('asks for %s', async (path, ask, body) => {
+    post.mockResolvedValueOnce({ code: 0 });
+    expect(await ask()).toEqual({ code: 0 });
+    expect(post).toHaveBeenLastCalledWith(`/card/credit-card/visualization/${path}`, body);
+  });
+
   it('keeps nothing of a customer whose session has ended', async () => {
     post.mockResolvedValueOnce({ code: 0, sessionId: 'session' });
     await service.checkVisualizationActivate('card');

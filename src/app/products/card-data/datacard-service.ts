@@ -103,6 +103,21 @@ export class DatacardService {
     }
   }
 
+  /** Where a code for the reveal would go. */
+  getContactData(sessionId: string): Promise<unknown> {
+    return this.post('contact-data', { sessionId });
+  }
+
+  async sendOtp(sessionId: string, actionTypeOTP: string): Promise<unknown> {
+    const clientIp = (await this.device.getIP()).ip;
+    return this.post('send-otp', { sessionId, actionTypeOTP, clientIp });
+  }
+
+  async validateOTP(sessionId: string, pin: string): Promise<unknown> {
+    const clientIp = (await this.device.getIP()).ip;
+    return this.post('validate-otp', { sessionId, pin, clientIp });
+  }
+
   /** The key is good for this once. */
   decryptCard({ cardNumber, expirationDate, cvv2 }: CardDataResult): CardDataView {
     const key = this.privateKey;

@@ -54,6 +54,8 @@ export class DigitalCardModalComponent implements OnInit {
   readonly originalCardNumber = input('');
   /** What became of a reveal that the customer decided on with Kelvo, on this phone. */
   readonly decision = input<WidgetResult>();
+  /** Reported as soon as the view is there. */
+  readonly opened = input<AnalyticsEventEntry>();
 
   protected readonly name = this.user.getFullName().trim();
   /** Why the data may not be shown. */
@@ -106,6 +108,8 @@ export class DigitalCardModalComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    const opened = this.opened();
+    if (opened) this.push(opened);
     const decision = this.decision();
     if (decision) this.authorization.resume(decision);
     else void this.authorization.start();
@@ -186,14 +190,13 @@ export class DigitalCardModalComponent implements OnInit {
     this.closed = true;
     this.revealed.set(undefined);
     hideRecaptchaBadge();
-    if (this.host.querySelector('.widget-auth-error-text-otp')) this.reportFailure();
+    // Only a code by SMS can be wrong, whatever the customer has chosen since.
+    if (this.host.querySelector('.widget-auth-error-text-otp')) this.reportFailure('', 'SMS');
   }
 
   /** The bank watches for failures on desktops only. */
-  private reportFailure(uuidTransaction = ''): void {
-    if (getWildField1() === 'DESKTOP') {
-      void this.datacard.monitorViewCardFailure(uuidTransaction, this.method());
-    }
+  private reportFailure(uuidTransaction = '', method = this.method()): void {
+    if (getWildField1() === 'DESKTOP') void this.datacard.monitorViewCardFailure(uuidTransaction, method);
   }
 
   private method(): string {

@@ -64,7 +64,7 @@ export class CreditCardDetailsPage implements ViewWillEnter {
       ];
   protected readonly selectedTab = signal('Movimientos');
 
-  private readonly visit = countVisits();
+  protected readonly visit = countVisits();
 
   protected readonly bill = resource({
     params: () => (this.isAdditional ? undefined : this.visit()),

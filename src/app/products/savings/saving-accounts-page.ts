@@ -53,7 +53,7 @@ export class SavingAccountsPage implements ViewWillEnter {
   ];
   protected readonly selectedTab = signal('Movimientos');
 
-  private readonly visit = countVisits();
+  protected readonly visit = countVisits();
 
   protected readonly balance = resource({
     params: this.visit,

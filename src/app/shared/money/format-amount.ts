@@ -21,5 +21,7 @@ export function formatAmount(
     minimumFractionDigits: decimals,
     maximumFractionDigits: 2,
   }));
-  return `${number < 0 ? '-' : ''}${symbol ?? 'S/'} ${format.format(Math.abs(number))}`;
+  const written = format.format(Math.abs(number));
+  const isNegative = number < 0 && /[1-9]/.test(written);
+  return `${isNegative ? '-' : ''}${symbol ?? 'S/'} ${written}`;
 }
