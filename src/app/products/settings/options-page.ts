@@ -44,6 +44,10 @@ export class OptionsPage implements ViewWillEnter {
   protected readonly biometricLogin = signal(false);
   private readonly originalNotifications = signal<readonly NotificationChoice[]>([]);
   protected readonly notifications = signal<readonly NotificationChoice[]>([]);
+  /** Until they are known, by whom messages can reach. */
+  protected readonly areNotificationsExpected = signal(
+    isNative() || globalThis.Notification?.permission === 'granted',
+  );
 
   private readonly isLoginChanged = computed(() => this.biometricLogin() !== this.originalBiometricLogin());
   private readonly areNotificationsChanged = computed(() =>
@@ -96,7 +100,7 @@ export class OptionsPage implements ViewWillEnter {
   }
 
   private async loadNotifications(): Promise<void> {
-    const choices = await this.choices.load();
+    const choices = await this.choices.load().finally(() => this.areNotificationsExpected.set(false));
     this.originalNotifications.set(choices);
     this.notifications.set(choices);
   }
