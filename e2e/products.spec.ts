@@ -173,6 +173,22 @@ test('a new e-mail address is kept when the bank has taken it', async ({ page, s
   await expect(page.getByText('a**@correo.example').last()).toBeVisible();
 });
 
+test('who has left the bank nothing but a name finds the agencies on phones alone', async ({
+  page,
+  sandbox,
+}) => {
+  const body = { names: 'ANA', lastName: 'QUISPE', email: '', mobileNumber: null, homeAddress: 'AV. SOL 1' };
+  await sandbox.rule({ path: '/admin/user/dataprofile', body, times: 9 });
+  await signIn(page);
+  await page.goto('/home/contact-information');
+  const agencies = page.getByRole('link', { name: 'agencia más cercana' });
+  await agencies.focus();
+  await expect(agencies).toBeFocused();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect(agencies).not.toBeFocused();
+  await expect(page.getByText('Solo tenemos tu nombre').first()).toBeVisible();
+});
+
 test('a kind of message stays off once that is saved, and unsaved until then', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
   await signIn(page);

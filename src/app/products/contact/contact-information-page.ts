@@ -17,6 +17,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
 import { UserService } from '@app/core/data/user-service';
 import { getPlatformName } from '@app/core/phone/device-service';
+import { watchWideScreen } from '@app/core/utils/screen-width';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
@@ -68,6 +69,7 @@ export class ContactInformationPage {
 
   protected readonly profile = this.user.userInformation;
   protected readonly agencies = `/${HomeRoutes.ZELMAR_AGENCIES}`;
+  protected readonly isWide = watchWideScreen();
   protected readonly downloadButton = stores[getPlatformName()];
 
   protected readonly showNoContactInformationMessage = computed(() => {
@@ -111,6 +113,8 @@ export class ContactInformationPage {
       const { code, errorMessage } = await this.contactData.updateContactData({ email });
       if (code !== CONTACT_UPDATE_OK) throw { errorMessage };
       this.user.changeEmail(email);
+      // Nobody waits for it, and its answer may still name the old address.
+      this.user.getUserInformationForce().catch(() => undefined);
       this.showForm.set(false);
     } catch (failure) {
       const { errorMessage } = failure as { errorMessage?: string };
