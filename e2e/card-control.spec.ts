@@ -122,3 +122,20 @@ test('a customer without a card hears so', async ({ page }) => {
   await page.goto('/home/on-of-cards');
   await expect(page.getByText('Actualmente no cuentas con una Tarjeta de Crédito')).toBeVisible();
 });
+
+test('the page that changes a card without an approval opens for no campaign', async ({ page }) => {
+  await openSwitches(page);
+  await page.evaluate(() => {
+    const body = { keyCard: '4551708211236457', cardNumberPayment: '4551708211236457' };
+    const detail = { type: 'inside', url: '/home/on-of-cards/block-detail', body };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+  await page.waitForURL('**/home');
+
+  await page.goto('/kit');
+  await page.getByRole('link', { name: 'Tarjeta de ANA' }).click();
+  await page.getByRole('switch', { name: 'Compras en el exterior' }).click();
+  await page.getByRole('button', { name: 'Cancelar' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' }).click();
+  await expect(page.getByText('Haz guardado los cambios con éxito')).toBeVisible();
+});

@@ -1,12 +1,23 @@
 import type { Routes } from '@angular/router';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import type { CardProduct } from '@app/core/data/credit-products';
 import { navigationStateGuard } from '@app/core/session/guards';
+import { needs, noCampaignGuard } from '@app/core/session/record-guards';
+
+const data = { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` };
 
 export const cardControlRoutes: Routes = [
   {
     path: RouteConstants.EMERGENCY,
     title: 'Emergencias',
     loadComponent: () => import('./emergency/emergency-page').then((m) => m.EmergencyPage),
+  },
+  {
+    path: RouteConstants.ON_OFF_CARD_DETAIL,
+    title: 'Tarjeta On/Off',
+    canActivate: [needs<CardProduct>('keyCard'), noCampaignGuard],
+    data,
+    loadComponent: () => import('./on-off/on-off-cards-details-page').then((m) => m.OnOffCardsDetailsPage),
   },
   {
     path: RouteConstants.ON_OFF_CARDS,
@@ -17,7 +28,7 @@ export const cardControlRoutes: Routes = [
     path: RouteConstants.VOUCHER_BLOCK_CARD,
     title: 'Tarjeta On/Off',
     canActivate: [navigationStateGuard],
-    data: { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` },
+    data,
     loadComponent: () => import('./on-off/voucher-on-off-page').then((m) => m.VoucherOnOffPage),
   },
 ];

@@ -2,18 +2,13 @@ import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
+import { needs } from '@app/core/session/record-guards';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { findCardRecord } from './card-details/card-record';
 import type { TiramoCard } from './loan-details/tiramo-card-details-page';
 
 const cardGuard: CanActivateFn = () =>
   !!findCardRecord() || inject(Router).createUrlTree([RouteConstants.HOME]);
-
-/** Opens the page only with the record that it works on. */
-const needs =
-  <Record>(field: keyof Record): CanActivateFn =>
-  () =>
-    !!navigationState<Record>()?.[field] || inject(Router).createUrlTree([RouteConstants.HOME]);
 
 /** Home leads to the pages of the customer's products. */
 const data = { menuEntry: `/${RouteConstants.HOME}` };

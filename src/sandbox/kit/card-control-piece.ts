@@ -1,25 +1,32 @@
 import { Component, inject, signal } from '@angular/core';
-import { type CardButtonData, listCards } from '@app/card-control/on-off/card-button-data';
-import { OnOffCardsDetailsComponent } from '@app/card-control/on-off/on-off-cards-details-component';
+import { RouterLink } from '@angular/router';
+import { HomeRoutes } from '@app/core/constants/route-constants';
+import type { CardProduct } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
 
+/** A page that nothing leads to. */
 @Component({
-  imports: [OnOffCardsDetailsComponent],
+  imports: [RouterLink],
   template: `
-    @if (card(); as shown) {
-      <app-on-off-cards-details [card]="shown" />
-    } @else {
-      <p>Ingresa a la app en esta pestaña para apagar y encender tu tarjeta.</p>
-    }
+    <div class="kit-row">
+      @for (card of cards(); track card.keyCard) {
+        <a class="brand-button secondary" [routerLink]="page" [state]="card"
+          >Tarjeta de {{ card.fullName }}</a
+        >
+      } @empty {
+        <p>Ingresa a la app en esta pestaña para apagar y encender tu tarjeta.</p>
+      }
+    </div>
   `,
 })
 export class CardControlPiece {
   private readonly user = inject(UserService);
   private readonly products = inject(ProductService);
 
-  protected readonly card = signal<CardButtonData | undefined>(undefined);
+  protected readonly page = `/${HomeRoutes.ON_OFF_CARD_DETAIL}`;
+  protected readonly cards = signal<CardProduct[]>([]);
 
   constructor() {
     if (inject(AuthService).isAuthenticated()) void this.load();
@@ -27,7 +34,7 @@ export class CardControlPiece {
 
   private async load(): Promise<void> {
     const { customerId } = await this.user.getUserInformation();
-    const products = await this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId });
-    this.card.set(listCards(products)[0]);
+    const { accounts } = await this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId });
+    this.cards.set(accounts.flatMap(({ products }) => products));
   }
 }

@@ -30,6 +30,7 @@ export class ModalsPiece {
     ModalMessages.TRANSFER_CHECK_BALANCE_ERROR_MODAL,
     { message: 'Solo un mensaje', primaryButtonText: 'Aceptar' },
     noDebtNotice('TC'),
+    ModalMessages.ADITIONAL_TERMS_MODAL,
     leadSuccessNotice('¡Listo!', 'Kwanta', '******482'),
     PEP_INFORMATION,
     { ...ModalMessages.TCEA_INFO, icon: '' },

@@ -21,7 +21,7 @@ import type { CardRestriction } from './card-restriction';
         (change)="active.set(box.checked)"
       />
     </label>
-    <p [id]="item.label">{{ active() ? 'Desactiva' : 'Activa' }}{{ item.text }}</p>
+    <p [id]="item.label">{{ words()[active() ? 0 : 1] }}{{ item.text }}</p>
   `,
   styles: `
     :host {
@@ -53,5 +53,7 @@ import type { CardRestriction } from './card-restriction';
 })
 export class GenericSwitchControlComponent {
   readonly data = input.required<CardRestriction>();
+  /** Begin the text while it is on, and while it is off. */
+  readonly words = input(['Desactiva', 'Activa']);
   readonly active = model.required<boolean>();
 }

@@ -1,25 +1,17 @@
 import { Component, input, output } from '@angular/core';
-import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
-import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import type { CardButtonData } from './card-button-data';
+import { CardNameComponent } from './card-name-component';
 
 @Component({
   selector: 'app-on-off-card-list',
-  imports: [HideTextPipe, PrivateDirective, ZelmarCardComponent],
+  imports: [CardNameComponent],
   template: `
     <h2 class="type-heading">Haz On/Off cuantas veces lo necesites</h2>
     @for (card of cards(); track card.key) {
       <button type="button" class="card" (click)="cardClick.emit(card)">
-        <app-zelmar-card icon="credit-card" secondaryClass="very-small-card" />
-        <span class="name">
-          <b>{{ card.title }}</b>
-          <span appPrivate>{{ card.subtitle | hideText }}</span>
-        </span>
-        @if (card.isAdditional) {
-          <span class="tag">Adicional</span>
-        }
-        <span class="i-arrow-right"></span>
+        <app-card-name [title]="card.title" [cardNumber]="card.subtitle" [isAdditional]="card.isAdditional">
+          <span class="i-arrow-right"></span>
+        </app-card-name>
       </button>
     }
   `,
@@ -34,30 +26,7 @@ import type { CardButtonData } from './card-button-data';
       margin-bottom: var(--space-2);
     }
     button {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: center;
-      gap: var(--space-4);
-      min-height: 72px;
-      padding: var(--space-3) var(--space-4);
-      text-align: left;
-    }
-    .name {
-      flex: 1;
-      color: var(--color-text);
-      font: var(--type-small);
-    }
-    b {
-      display: block;
-      color: var(--color-ink);
-      font: var(--type-strong);
-    }
-    .tag {
-      padding: 2px 8px;
-      border-radius: var(--radius-control);
-      background: var(--color-tint);
-      color: var(--color-plum);
-      font: var(--type-small);
+      padding: 0;
     }
   `,
 })

@@ -59,6 +59,7 @@ const HomeSegments = {
   PAY_LOAN: 'payments/loans',
   PREPAY_LOAN: 'payments/loans/advance',
   ON_OFF_CARDS: 'on-of-cards',
+  ON_OFF_CARD_DETAIL: 'on-of-cards/block-detail',
   INVEST: 'invest',
   CREDIT: 'credit',
   SAVING_ACCOUNTS: 'saving-accounts',

@@ -8,6 +8,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { OfferingService } from '@app/core/data/offering-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { CAMPAIGN } from '@app/core/session/record-guards';
 import { SessionEnd } from '@app/core/session/session-end';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 
@@ -55,7 +56,7 @@ export class CampaignLinks {
     } else if (detail.type === 'inside') {
       const codeProduct = offersByRoute[detail.url];
       if (codeProduct) await this.openOffer(codeProduct);
-      else void this.router.navigateByUrl(detail.url, { state: detail.body });
+      else void this.router.navigateByUrl(detail.url, { state: detail.body, info: CAMPAIGN });
     }
   }
 

@@ -46,6 +46,14 @@ export const UNSAVED_CARD_CHANGES_MODAL = {
   showCloseButton: false,
 } as const satisfies ModalOptions;
 
+/** For whoever pays a card that has additional ones. */
+export const ADITIONAL_TERMS_MODAL = {
+  title: 'Importante',
+  message: 'Recuerda que al realizar tu pago del mes, tambien estarás cubriendo la deuda de tus adicionales',
+  primaryButtonText: 'Aceptar',
+  icon: '',
+} as const satisfies ModalOptions;
+
 export const STATEMENT_LOAD_ERROR_MODAL = {
   title: '¡Lo sentimos!',
   message: 'No se ha podido cargar el estado de cuenta. Intentalo más tarde.',
