@@ -4,7 +4,7 @@ import type { ParameterValue } from '@app/core/data/parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from '@app/core/data/payment-results';
 import { HttpService } from '@app/core/http/http-service';
 import { DeviceService } from '@app/core/phone/device-service';
-import { entriesLike, isLike } from '@app/core/utils/shapes';
+import { isLike, readableList } from '@app/core/utils/shapes';
 
 const PAYMENT = '/productshbk/product/payment';
 
@@ -55,9 +55,7 @@ export class PaymentService {
   }
 
   async getProducts(): Promise<PayableProduct[]> {
-    const products = await this.query('get-products');
-    if (!Array.isArray(products)) throw new Error('The answer holds no products');
-    return entriesLike<PayableProduct>(products, { card: '' });
+    return readableList<PayableProduct>(await this.query('get-products'), { card: '' });
   }
 
   async getPaymentInformation(product: PayableProductId): Promise<CardPaymentInformation> {

@@ -59,7 +59,7 @@ export class SideMenuComponent {
       map(({ urlAfterRedirects }) => {
         let page = this.router.routerState.snapshot.root;
         while (page.firstChild) page = page.firstChild;
-        return page.data['menuEntry'] ?? urlAfterRedirects;
+        return page.data['menuEntry'] ?? urlAfterRedirects.split(/[;?#]/)[0];
       }),
     ),
     { initialValue: this.router.url },
