@@ -263,6 +263,25 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
   await expect(page.getByRole('button', { name: 'Activar Kelvo' })).toBeVisible();
 });
 
+for (const platform of ['android', 'ios'] as const) {
+  test(`only the word that it is gone takes Kelvo from a phone (${platform})`, async ({ page, sandbox }) => {
+    await openKelvoPhone(page, sandbox, undefined, platform);
+    const path = '/widgets/onboarding/get-device-status';
+    const secrets = () => page.evaluate(() => JSON.parse(localStorage['phone.security.secrets']));
+    for (const entries of [{ code: '99' }, { code: '00' }, { code: '07', status: 'R' }, {}]) {
+      const contextData = Object.entries(entries).map(([nombreKey, valorKey]) => ({ nombreKey, valorKey }));
+      await sandbox.rule({ path, body: { contextData } });
+      await page.goto('/intro-kelvo');
+      await expect(page.getByText('No fue posible procesar tu solicitud.')).toBeVisible();
+      expect(await secrets()).toMatchObject({ valorFACTOR: 'valorPIN', ENROLLMENT: 'DEVICE_ACTIVE' });
+    }
+    await sandbox.rule({ path, body: { contextData: [{ nombreKey: 'status', valorKey: 'B' }] } });
+    await page.goto('/intro-kelvo');
+    await expect(page.getByRole('button', { name: 'Activar', exact: true })).toBeVisible();
+    expect(await secrets()).toEqual({});
+  });
+}
+
 test('a customer removes the phone that they have lost, once the bank has blocked it', async ({
   page,
   sandbox,

@@ -5,10 +5,15 @@ import type { Sandbox } from './sandbox.ts';
 export const KELVO_PIN = '274905';
 
 /**
- * Makes the page the Android phone on which the customer has activated Kelvo with `KELVO_PIN`. Call it before the
- * page opens the app, on a browser context that knows no other phone.
+ * Makes the page the phone on which the customer has activated Kelvo with `KELVO_PIN`. Call it before the page opens the
+ * app, on a browser context that knows no other phone.
  */
-export async function openKelvoPhone(page: Page, sandbox: Sandbox, documentNumber = '45871236') {
+export async function openKelvoPhone(
+  page: Page,
+  sandbox: Sandbox,
+  documentNumber = '45871236',
+  platform: 'android' | 'ios' = 'android',
+) {
   const uuidDevice = randomUUID();
   const fcmToken = randomUUID();
   await sandbox.enrollPhone({ documentNumber, uuidDevice, fcmToken });
@@ -22,12 +27,15 @@ export async function openKelvoPhone(page: Page, sandbox: Sandbox, documentNumbe
     },
     preferences: { userKelvoActivation: JSON.stringify(documentNumber) },
   };
-  await page.addInitScript((phone) => {
-    sessionStorage.setItem('sandbox.phone', 'android');
-    for (const [name, store] of Object.entries(phone)) {
-      localStorage[`phone.${name}`] ??= JSON.stringify(store);
-    }
-  }, stores);
+  await page.addInitScript(
+    ([platform, stores]) => {
+      sessionStorage.setItem('sandbox.phone', platform);
+      for (const [name, store] of Object.entries(stores)) {
+        localStorage[`phone.${name}`] ??= JSON.stringify(store);
+      }
+    },
+    [platform, stores] as const,
+  );
 }
 
 /** Between the customer's own accounts, as far as its authorization. */

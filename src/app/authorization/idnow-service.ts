@@ -10,10 +10,17 @@ import { DigitalAuthService } from './digital-auth-service';
 import type { OnboardingRequest } from './onboarding-request';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
 
-/** What the SDK says of this phone, ready for the onboarding service. */
-type DeviceRecord = Omit<OnboardingRequest, 'token'> & { deviceFingerprint: string };
+/** A phone, as the onboarding service asks for it. */
+type DeviceFacts = Omit<OnboardingRequest, 'token'>;
 
 const { SDK_APP_NAME, SDK_SECRET_ARGUMENT, SDK_SUCCESS_CODE, DeviceStatusCodes } = DeviceSdkConstants;
+
+/** The only words by which a phone has no Kelvo. */
+const GONE: unknown[] = [
+  DeviceStatusCodes.BLOCKED,
+  DeviceStatusCodes.NOT_FOUND,
+  DeviceStatusCodes.INCOMPLETE,
+];
 
 /** The phones on which a customer has Kelvo: this one through its security SDK, all of them through the onboarding service. */
 @Service()
@@ -24,31 +31,43 @@ export class IdnowService {
   /** This phone's id, if Kelvo was activated on it since the app has started. */
   activatedDevice = '';
 
-  /** Whether a phone is enrolled for Kelvo: the given one, or this one, whose id then comes with the answer. */
+  /**
+   * Whether a phone is enrolled for Kelvo: the given one, or this one, whose id then comes with the answer. Rejects while
+   * nobody knows: taken for a removed one, a phone would lose its Kelvo. Callers may have a token already.
+   */
   async getDeviceStatus(
     documentNumber: string,
     uuidDevice?: string,
+    token?: string,
   ): Promise<{ isEnrolled: boolean; uuidDeviceReturn: string }> {
-    const request = await this.createRequest(documentNumber, uuidDevice);
-    const { code, status } = await this.digitalAuth.getDeviceStatusOnBoardingApi(request);
-    const isKnown = code === SDK_SUCCESS_CODE && status?.toUpperCase() === DeviceStatusCodes.ENROLLED;
+    const device = await this.describeDevice(documentNumber, uuidDevice);
+    const answerWith = (isEnrolled: boolean) => ({ isEnrolled, uuidDeviceReturn: device.uuidDevice });
     // An activation that broke off at its very end is known there, but this phone can't approve anything.
-    const isComplete = !!uuidDevice || (await this.isActivationComplete());
-    // Taken for a removed one, this phone would lose its Kelvo.
-    if (!uuidDevice && isComplete && !code) throw new Error('The service says nothing of this phone');
-    return { isEnrolled: isKnown && isComplete, uuidDeviceReturn: request.uuidDevice };
+    if (!uuidDevice && !(await this.isActivationComplete())) return answerWith(false);
+    token ??= await this.digitalAuth.getOAuthToken(documentNumber);
+    const { code, status } = await this.digitalAuth.getDeviceStatusOnBoardingApi({ token, ...device });
+    const word = status?.toUpperCase();
+    if (code === SDK_SUCCESS_CODE && word === DeviceStatusCodes.ENROLLED) return answerWith(true);
+    if (GONE.includes(word)) return answerWith(false);
+    throw new Error('The service does not say whether the phone has Kelvo');
   }
 
   /** Ends Kelvo on a phone. Rejects while the phone could still approve transactions. */
   async blockDevice(documentNumber: string, uuidDevice: string): Promise<void> {
-    const request = await this.createRequest(documentNumber, uuidDevice);
-    const { code } = await this.digitalAuth.blockDeviceOnBoardingApi(request);
-    if (code === SDK_SUCCESS_CODE) return;
-    const { isEnrolled } = await this.getDeviceStatus(documentNumber, uuidDevice);
+    const [device, token] = await Promise.all([
+      this.describeDevice(documentNumber, uuidDevice),
+      this.digitalAuth.getOAuthToken(documentNumber),
+    ]);
+    // A lost answer tells as little as a refusal.
+    const answer = await this.digitalAuth
+      .blockDeviceOnBoardingApi({ token, ...device })
+      .catch(() => undefined);
+    if (answer?.['code'] === SDK_SUCCESS_CODE) return;
+    const { isEnrolled } = await this.getDeviceStatus(documentNumber, uuidDevice, token);
     if (isEnrolled) throw new Error('The device is still enrolled');
   }
 
-  async getDeviceStatusSDK(documentNumber: string): Promise<DeviceRecord> {
+  async getDeviceStatusSDK(documentNumber: string): Promise<DeviceFacts> {
     const answer = await callDeviceSecurity(
       'getDeviceStatusRequest',
       getDeviceOS().toUpperCase(),
@@ -91,22 +110,13 @@ export class IdnowService {
     await callDeviceSecurity('clearEnrollment');
   }
 
-  private async createRequest(documentNumber: string, uuidDevice?: string): Promise<OnboardingRequest> {
-    const device = uuidDevice
-      ? await this.describeDevice(documentNumber, uuidDevice)
-      : await this.getDeviceStatusSDK(documentNumber);
-    return {
-      token: await this.digitalAuth.getOAuthToken(documentNumber),
-      commonParamsRequest: device.commonParamsRequest,
-      commonUserDataRequest: device.commonUserDataRequest,
-      uuidDevice: device.uuidDevice,
-    };
-  }
-
-  private async describeDevice(
-    documentNumber: string,
-    uuidDevice: string,
-  ): Promise<Omit<OnboardingRequest, 'token'>> {
+  /** This phone speaks for itself. */
+  private async describeDevice(documentNumber: string, uuidDevice?: string): Promise<DeviceFacts> {
+    if (!uuidDevice) {
+      const here = await this.getDeviceStatusSDK(documentNumber);
+      const { commonParamsRequest, commonUserDataRequest } = here;
+      return { commonParamsRequest, commonUserDataRequest, uuidDevice: here.uuidDevice };
+    }
     const { channel, userType, enterpriseCode } = DigitalAuthConstants.IDNOW_SERVICES_DATA;
     const { ip } = await this.device.getIP();
     return {

@@ -115,7 +115,7 @@ export class KelvoService {
       asksForOther ? this.firebase.getCurrentTokenKelvo(person) : undefined,
     ]);
     if (here?.isEnrolled) return 'this';
-    if (!device?.uuidDevice) return undefined;
+    if (!device?.uuidDevice || device.uuidDevice === here?.uuidDeviceReturn) return undefined;
     const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice);
     return isEnrolled ? 'other' : undefined;
   }
