@@ -166,6 +166,19 @@ test('a transfer on the phone itself leads over its approval to the receipt', as
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
+test('whoever approves by SMS does not wait for the provider of Kelvo', async ({ page, sandbox }) => {
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  for (const path of ['/enrollment/biometrics/token', '/widgets/onboarding/get-device-status']) {
+    await sandbox.rule({ path, times: 99, delayMs: 120_000 });
+  }
+  await askForTransfer(page);
+  await page.locator('app-widget-auth').getByText('SMS').click({ timeout: 15_000 });
+  await page.getByLabel('Código').fill((await sandbox.messages()).findLast(({ code }) => code)!.code!);
+  await page.getByRole('button', { name: 'Transferir' }).last().click();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
+});
+
 test('what the phone itself waits for no longer, nobody approves there', async ({
   page,
   browser,

@@ -5,7 +5,8 @@ import { ExecutionService } from '@app/shared/execution/execution-service';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { Authorization, AuthorizationView } from './authorization';
-import { WidgetAuthComponent, type WidgetResult } from './widget/widget-auth-component';
+import type { WidgetResult } from './widget/authorization-widget';
+import { WidgetAuthComponent } from './widget/widget-auth-component';
 
 interface AuthorizationNotice {
   icon: string;
@@ -41,6 +42,7 @@ const defaultNotices: AuthorizationNotices = {
     } @else if (current.view() === 'widget') {
       <app-widget-auth
         [token]="current.token"
+        [kelvoOnPhone]="current.kelvoOnPhone"
         [transactionInfo]="current.operation.transactionInfo"
         [transactionData]="current.transactionData"
         [encryptData]="current.operation.encryptData ?? true"

@@ -8,8 +8,9 @@ import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { Visits } from '@app/core/session/visits';
 import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
+import { type KelvoOnPhone, KelvoService } from './kelvo-service';
+import { loadAuthorizationWidget, type WidgetResult } from './widget/authorization-widget';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
-import type { WidgetResult } from './widget/widget-auth-component';
 
 export type AuthorizationView =
   'loading' | 'widget' | 'authorized' | 'rejected' | 'canceled' | 'failed' | 'error';
@@ -59,6 +60,7 @@ export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'ca
  */
 export class Authorization<Answer = unknown> {
   private readonly execution = inject(ExecutionService);
+  private readonly kelvo = inject(KelvoService);
   private readonly navigation = inject(NavController);
   private readonly user = inject(UserService);
   /** Of the page: the customer may approve on another one. */
@@ -77,6 +79,7 @@ export class Authorization<Answer = unknown> {
   readonly starting = this.requested.asReadonly();
 
   token = '';
+  kelvoOnPhone!: Promise<KelvoOnPhone>;
 
   constructor(readonly operation: AuthorizedOperation<Answer>) {
     onSessionEnd(() => (this.over = true));
@@ -92,6 +95,9 @@ export class Authorization<Answer = unknown> {
     this.requested.set(true);
     this.chosenMethod.set('');
     this.shownView.set('loading');
+    // Fetched beside the token: on a slow connection each call keeps the customer waiting.
+    this.kelvoOnPhone = this.findKelvo();
+    Promise.all([this.kelvoOnPhone, loadAuthorizationWidget()]).catch(() => undefined);
     let reason: unknown;
     const token = await this.operation.getToken().catch((failure) => void (reason = failure));
     this.requested.set(false);
@@ -140,6 +146,11 @@ export class Authorization<Answer = unknown> {
     // The widget may draw the first letter of the name.
     else if (text.includes('ELVO')) this.chosenMethod.set('KELVO');
     this.operation.buttonPressed?.(text);
+  }
+
+  private async findKelvo(): Promise<KelvoOnPhone> {
+    const { documentNumber } = await this.user.getUserInformation();
+    return this.kelvo.hasKelvoOnPhone(documentNumber);
   }
 
   private async validate(details: WidgetResult['details']): Promise<void> {

@@ -42,7 +42,7 @@ export class DigitalAuthService {
   /** The token that the authorization and onboarding services ask for. `operation` names the flow it serves. */
   async getOAuthToken(documentNumber: string, operation = 'ZELMARPIN2', userType = 'CPA'): Promise<string> {
     const { country, channel } = DigitalAuthConstants.DEFAULT_WIDGET_CONFIG_DATA;
-    const answer = await this.http.post<{ access_token: string }>('/enrollment/biometrics/token', {
+    const answer = await this.http.query<{ access_token: string }>('/enrollment/biometrics/token', {
       userId: Number(documentNumber),
       ip: (await this.device.getIP()).ip,
       deviceType: getWildField1(),
@@ -88,18 +88,17 @@ export class DigitalAuthService {
   }
 
   getDeviceStatusOnBoardingApi(request: OnboardingRequest): Promise<Record<string, string>> {
-    return this.askOnboarding('get-device-status', request);
+    return readContext(this.http.query(`${Environment.WIDGET_ONB_API}/get-device-status`, request));
   }
 
   blockDeviceOnBoardingApi(request: OnboardingRequest): Promise<Record<string, string>> {
-    return this.askOnboarding('block-device', request);
+    return readContext(this.http.post(`${Environment.WIDGET_ONB_API}/block-device`, request));
   }
+}
 
-  private async askOnboarding(path: string, request: OnboardingRequest): Promise<Record<string, string>> {
-    const url = `${Environment.WIDGET_ONB_API}/${path}`;
-    const answer = await this.http.post<OnboardingResult | null>(url, request);
-    return Object.fromEntries((answer?.contextData ?? []).map((entry) => [entry.nombreKey, entry.valorKey]));
-  }
+async function readContext(answer: Promise<OnboardingResult | null>): Promise<Record<string, string>> {
+  const { contextData } = (await answer) ?? {};
+  return Object.fromEntries((contextData ?? []).map((entry) => [entry.nombreKey, entry.valorKey]));
 }
 
 function describe(answer: TransactionAnswer, token: string) {

@@ -8,14 +8,27 @@ import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { isNative } from '@app/core/phone/platform';
 import type { Person } from '@app/core/session/person';
 import { StorageService } from '@app/core/session/storage-service';
+import { delay } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { DigitalAuthService } from './digital-auth-service';
 import { IdnowService } from './idnow-service';
 
+/** Whether the customer has Kelvo on a phone, and whether it is this one. */
+export interface KelvoOnPhone {
+  hasActiveKelvoPhone: boolean;
+  isSamePhone: boolean;
+}
+
 const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
+
+/** In a browser, or when it can't be found out in time. */
+const NOT_FOUND: KelvoOnPhone = { hasActiveKelvoPhone: false, isSamePhone: false };
+const LOOK_LIMIT_MS = 4000;
 
 /** What several pages ask about Kelvo, the customer's authenticator. */
 @Service()
 export class KelvoService {
+  private readonly digitalAuth = inject(DigitalAuthService);
   private readonly idnow = inject(IdnowService);
   private readonly firebase = inject(FirebaseService);
   private readonly accounts = inject(AccountManagerService);
@@ -80,27 +93,10 @@ export class KelvoService {
     return activated || ((await this.accounts.getAccount())?.documentNumber ?? null);
   }
 
-  /**
-   * Whether the customer has Kelvo on a phone, and whether it is this one. Both false in a browser, and when it can't
-   * be found out.
-   */
-  async hasKelvoOnPhone(
-    documentNumber: string,
-  ): Promise<{ hasActiveKelvoPhone: boolean; isSamePhone: boolean }> {
-    const none = { hasActiveKelvoPhone: false, isSamePhone: false };
-    if (!isNative()) return none;
-    try {
-      if (!(await this.checkKelvoInitiative(KelvoInitiativeKeys.NEW_DEVICE_IMPROVEMENT))) return none;
-      const here = await this.idnow.getDeviceStatus(documentNumber);
-      if (here.isEnrolled) return { hasActiveKelvoPhone: true, isSamePhone: true };
-      const person = { documentType: Environment.DNI_CODE, documentNumber };
-      const device = await this.firebase.getCurrentTokenKelvo(person);
-      if (!device?.uuidDevice) return none;
-      const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice);
-      return { hasActiveKelvoPhone: isEnrolled, isSamePhone: device.uuidDevice === here.uuidDeviceReturn };
-    } catch {
-      return none;
-    }
+  /** What the authorization widget is told. Never rejects, and keeps nobody waiting who approves by SMS. */
+  hasKelvoOnPhone(documentNumber: string): Promise<KelvoOnPhone> {
+    const found = this.lookForKelvo(documentNumber).catch(() => NOT_FOUND);
+    return Promise.race([found, delay(LOOK_LIMIT_MS).then(() => NOT_FOUND)]);
   }
 
   /** On which phone the customer has Kelvo, as far as the bank lets them replace or remove it. */
@@ -123,6 +119,23 @@ export class KelvoService {
   /** Whether one of `KelvoInitiativeKeys` is switched on. */
   async checkKelvoInitiative(key: string): Promise<boolean> {
     return !!(await this.firebase.getInitiativeKelvo(key))?.enabled;
+  }
+
+  private async lookForKelvo(documentNumber: string): Promise<KelvoOnPhone> {
+    if (!isNative()) return NOT_FOUND;
+    const person = { documentType: Environment.DNI_CODE, documentNumber };
+    const [isAsked, device, token] = await Promise.all([
+      this.checkKelvoInitiative(KelvoInitiativeKeys.NEW_DEVICE_IMPROVEMENT),
+      this.firebase.getCurrentTokenKelvo(person),
+      this.digitalAuth.getOAuthToken(documentNumber),
+    ]);
+    if (!isAsked) return NOT_FOUND;
+    const here = await this.idnow.getDeviceStatus(documentNumber, undefined, token);
+    if (here.isEnrolled) return { hasActiveKelvoPhone: true, isSamePhone: true };
+    if (!device?.uuidDevice) return NOT_FOUND;
+    if (device.uuidDevice === here.uuidDeviceReturn) return { hasActiveKelvoPhone: false, isSamePhone: true };
+    const { isEnrolled } = await this.idnow.getDeviceStatus(documentNumber, device.uuidDevice, token);
+    return { hasActiveKelvoPhone: isEnrolled, isSamePhone: false };
   }
 
   /** False when no phone approves for this customer. */

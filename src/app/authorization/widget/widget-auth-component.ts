@@ -18,31 +18,10 @@ import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS, getDeviceType } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/session/storage-service';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import { KelvoService } from '../kelvo-service';
+import type { KelvoOnPhone } from '../kelvo-service';
+import { loadAuthorizationWidget, type WidgetResult } from './authorization-widget';
 import { type OperationState, OwnOperations } from './own-operations';
 import { encryptTransactionDataV2, type WidgetTransactionDataRow } from './transaction-data';
-import { loadWidgetScript } from './widget-script';
-
-/** What the widget reports, as often as it likes. */
-export interface WidgetResult {
-  /** A `WidgetResultCode`; anything else is a failure of the widget itself. */
-  status: string;
-  /** A `WidgetStatus`. */
-  message: string;
-  /** Names the approved transaction to the bank. */
-  details?: { uuidTransaction: string; uuid?: string };
-  /** The provider's code for a failure. */
-  code?: string | number;
-}
-
-interface AuthWidget {
-  widget: {
-    load(
-      start: { header: string; data: string; signature: string; callback: (result: WidgetResult) => void },
-      container: HTMLElement,
-    ): void;
-  };
-}
 
 /**
  * The provider's widget, in which the customer approves an operation. It starts once, with the inputs that it finds
@@ -71,11 +50,11 @@ export class WidgetAuthComponent implements OnInit {
   private readonly user = inject(UserService);
   private readonly device = inject(DeviceService);
   private readonly storage = inject(StorageService);
-  private readonly kelvo = inject(KelvoService);
   private readonly operations = inject(OwnOperations);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly token = input.required<string>();
+  readonly kelvoOnPhone = input.required<Promise<KelvoOnPhone>>();
   readonly transactionInfo = input.required<WidgetTransactionInfo>();
   /** Asked once, at the start: the rows often carry the moment. */
   readonly transactionData = input.required<() => WidgetTransactionDataRow[]>();
@@ -95,10 +74,7 @@ export class WidgetAuthComponent implements OnInit {
 
   async ngOnInit(): Promise<void> {
     try {
-      const [{ widget }, data] = await Promise.all([
-        loadWidgetScript<AuthWidget>(`${Environment.WIDGET_AUTH_V3}/bundle.js`, 'authWidget'),
-        this.describeStart(),
-      ]);
+      const [widget, data] = await Promise.all([loadAuthorizationWidget(), this.describeStart()]);
       if (this.destroyRef.destroyed) return;
       widget.load(
         {
@@ -134,8 +110,9 @@ export class WidgetAuthComponent implements OnInit {
     const { operation, transactionType, transactionName, subTypeTransaction } = this.transactionInfo();
     const rows = this.transactionData()();
     this.settle = this.operations.begin(rows);
-    const [{ documentType, documentNumber }, { ip }, transactionData] = await Promise.all([
+    const [{ documentType, documentNumber }, kelvo, { ip }, transactionData] = await Promise.all([
       this.user.getUserInformation(),
+      this.kelvoOnPhone(),
       this.device.getIP(),
       this.encryptData() ? encryptTransactionDataV2(rows, Environment.JWT_SECRET_WID_AUTH_V3) : rows,
       this.storage.set(DigitalAuthConstants.TRANSACTION_TYPE_KEY, transactionType),
@@ -144,7 +121,7 @@ export class WidgetAuthComponent implements OnInit {
       appId,
       clientId: Environment.WIDGET_CLIENT_ID,
       authToken: this.token(),
-      ...(await this.kelvo.hasKelvoOnPhone(documentNumber)),
+      ...kelvo,
       userId: documentNumber,
       documentType,
       documentNumber,

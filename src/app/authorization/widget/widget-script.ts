@@ -1,5 +1,7 @@
 /** A script that takes longer counts as lost. */
 const LIMIT_MS = 30_000;
+/** Some publish their widget only a moment after they have loaded. */
+const POLL_MS = 500;
 
 const loaded = new Map<string, Promise<unknown>>();
 
@@ -20,16 +22,26 @@ export function loadWidgetScript<Widget>(url: string, globalName: string): Promi
 function load<Widget>(url: string, globalName: string): Promise<Widget> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script');
-    const finish = () => {
+    const stop = () => {
+      clearInterval(poll);
       clearTimeout(limit);
+    };
+    const look = () => {
       const widget = (window as unknown as Record<string, Widget | undefined>)[globalName];
-      if (widget) return resolve(widget);
+      if (!widget) return;
+      stop();
+      resolve(widget);
+    };
+    const fail = () => {
+      stop();
       script.remove();
       reject(new Error(`The widget of ${url} could not be loaded`));
     };
-    const limit = setTimeout(finish, LIMIT_MS);
+    const poll = setInterval(look, POLL_MS);
+    const limit = setTimeout(fail, LIMIT_MS);
     script.src = url;
-    script.onload = script.onerror = finish;
+    script.onload = look;
+    script.onerror = fail;
     document.head.append(script);
   });
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectorRef, Component, computed, inject, input, output, signal } from '@angular/core';
 import { KelvoService } from '@app/authorization/kelvo-service';
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -74,6 +74,7 @@ export const MAX_PIN_TRIES = 3;
 export class KelvoAuthenticationComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly biometrics = inject(BiometricService);
+  private readonly changes = inject(ChangeDetectorRef);
   private readonly kelvo = inject(KelvoService);
   private readonly memory = inject(ApprovalMemory);
   private readonly modals = inject(ModalService);
@@ -107,6 +108,8 @@ export class KelvoAuthenticationComponent {
   protected enterPin(pin: string): void {
     this.error.set('');
     this.pin.set(pin.length < this.pin().length ? '' : pin);
+    // A quick thumb's next digit would still join the old ones.
+    this.changes.detectChanges();
     // The buttons come back when the keyboard closes.
     if (pin.length === KELVO_PIN_LENGTH) (document.activeElement as HTMLElement).blur();
   }

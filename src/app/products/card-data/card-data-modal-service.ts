@@ -1,6 +1,6 @@
 import { inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
-import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
+import type { WidgetResult } from '@app/authorization/widget/authorization-widget';
 import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { AlertService } from '@app/shared/alert/alert-service';

@@ -6,7 +6,7 @@ import {
   AuthorizationComponent,
   type AuthorizationNotices,
 } from '@app/authorization/authorization-component';
-import type { WidgetResult } from '@app/authorization/widget/widget-auth-component';
+import type { WidgetResult } from '@app/authorization/widget/authorization-widget';
 import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
