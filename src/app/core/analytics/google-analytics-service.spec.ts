@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { StorageService } from '@app/core/session/storage-service';
+import { KelvoActivationEvents, tapOn } from './events/kelvo-activation-events';
 import { GoogleAnalyticsService } from './google-analytics-service';
 
 const digests = {
@@ -32,6 +33,14 @@ describe('an analytics event', () => {
     await storage.set(StorageKeys.ENROLL_DOCUMENT, '40112233');
     await analytics.gtagPushEventWithId('btn_click');
     expect(sent.map(([, , { user_id }]) => user_id)).toEqual([0, digests['45871236'], digests['40112233']]);
+  });
+
+  it('of the first steps to Kelvo does not say whose it is', async () => {
+    const { LOGIN_KELVO, LOGIN_KELVO_BTN, SELECT_DNI } = KelvoActivationEvents;
+    for (const entry of [LOGIN_KELVO, tapOn(LOGIN_KELVO, LOGIN_KELVO_BTN), SELECT_DNI]) {
+      await analytics.pushEntry(entry);
+    }
+    expect(sent.map(([, , parameters]) => 'user_id' in parameters)).toEqual([false, false, true]);
   });
 
   it('carries no code, card, account or document number', async () => {

@@ -34,9 +34,11 @@ export class GoogleAnalyticsService {
   }
 
   /** Sends an entry of the event catalogue; `others` add to its parameters or replace them. */
-  pushEntry({ EVENT, ...fields }: AnalyticsEventEntry, others: object = {}): Promise<void> {
-    const parameters = Object.entries(fields).map(([name, value]) => [name.toLowerCase(), value]);
-    return this.gtagPushEventWithId(EVENT, { ...Object.fromEntries(parameters), ...others });
+  async pushEntry({ EVENT, ANONYMOUS, ...fields }: AnalyticsEventEntry, others: object = {}): Promise<void> {
+    const named = Object.entries(fields).map(([name, value]) => [name.toLowerCase(), value]);
+    const parameters = { ...Object.fromEntries(named), ...others };
+    if (ANONYMOUS) this.gtagPushEvent(EVENT, parameters);
+    else await this.gtagPushEventWithId(EVENT, parameters);
   }
 
   /** A dialog told the customer of a failure. Only one that names its flow is reported. */

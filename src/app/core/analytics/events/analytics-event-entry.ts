@@ -11,4 +11,6 @@ export interface AnalyticsEventEntry {
   readonly STEP?: string;
   readonly STEP_PART?: string;
   readonly STEP_ERROR?: string;
+  /** Goes out without the customer's id. */
+  readonly ANONYMOUS?: true;
 }

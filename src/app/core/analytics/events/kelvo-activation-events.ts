@@ -2,10 +2,13 @@ import type { AnalyticsEventEntry } from './analytics-event-entry';
 
 /** Activating Kelvo on a phone. */
 export const KelvoActivationEvents = {
-  INTRO_KELVO: page('intro Kelvo', 'step activa tu kelvo', 'step inicio activacion'),
-  INTRO_KELVO_BTN: click('activar'),
-  LOGIN_KELVO: page('login Kelvo', 'step activa tu kelvo', 'step ingreso cuenta'),
-  LOGIN_KELVO_BTN: click(),
+  INTRO_KELVO: {
+    ...page('intro Kelvo', 'step activa tu kelvo', 'step inicio activacion'),
+    ANONYMOUS: true,
+  },
+  INTRO_KELVO_BTN: { ...click('activar'), ANONYMOUS: true },
+  LOGIN_KELVO: { ...page('login Kelvo', 'step activa tu kelvo', 'step ingreso cuenta'), ANONYMOUS: true },
+  LOGIN_KELVO_BTN: { ...click(), ANONYMOUS: true },
   SELECT_DNI: page('seleccion tipo dni', 'step validacion dni', 'step seleccion tipo dni'),
   SELECT_DNI_BTN: click('continuar'),
   DNI_INSTRUCTION: page('validaremos tu identidad', 'step validacion dni', 'step validar identidad'),
@@ -28,7 +31,7 @@ export const KelvoActivationEvents = {
   FINAL_SCREEN: page('listo', 'step metodo de seguridad', 'step creacion clave final'),
   FINAL_SCREEN_TOUCHID: page('listo', 'step metodo de seguridad', 'step creacion huella digital final'),
   FINAL_SCREEN_FACEID: page('listo', 'step metodo de seguridad', 'step permiso face id final'),
-};
+} satisfies Record<string, AnalyticsEventEntry>;
 
 /** A tap on one of `KelvoActivationEvents`' pages. Some buttons stand for several products. */
 export function tapOn(

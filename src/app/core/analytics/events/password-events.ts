@@ -4,10 +4,12 @@ import type { AnalyticsEventEntry } from './analytics-event-entry';
 export const PasswordEvents = {
   CREATE_PAGE: page('crear o recuperar clave', 'Step inicio crear recuperar clave', {
     CATEGORY: 'crear recuperar clave',
+    ANONYMOUS: true,
   }),
   CREATE_INPUT: input('Input ingresa número de documento"', 'step numero de DNI crear recuperar clave'),
   CREATE_BOTTON_CONT: click('continuar', 'step boton continuar crear o recuperar clave', {
     CATEGORY: 'Crear o recuperar clave',
+    ANONYMOUS: true,
   }),
   CREATE_BOTTON_CANC: click('cancelar', 'step boton cancelar'),
   CREATE_SELECC_PAGE: page('recuperar clave', 'step selecciona metodo de autorización'),
