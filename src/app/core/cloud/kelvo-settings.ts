@@ -30,10 +30,10 @@ interface UnrollAlert {
 
 /** The document in which the bank configures the authenticator. */
 export interface KelvoConfig {
-  faq: KelvoFaqItem[];
-  politics?: KelvoPolicy[];
-  qrKelvo?: { version: number; qrUrl: string }[];
-  steps?: KelvoStepItem[];
+  faq?: KelvoFaqItem[] | null;
+  politics?: KelvoPolicy[] | null;
+  qrKelvo?: { version: number; qrUrl: string }[] | null;
+  steps?: KelvoStepItem[] | null;
   /** Warns a customer who is about to remove the authenticator. */
   unrollAlert?: UnrollAlert;
   initiatives?: KelvoInitiative[];
@@ -63,10 +63,10 @@ export function readKelvoSettings(config: KelvoConfig): KelvoSettings {
   };
 }
 
-function inOrder<T extends { order: number }>(list: T[] = []): T[] {
-  return list.toSorted((a, b) => a.order - b.order);
+function inOrder<T extends { order: number }>(list?: T[] | null): T[] {
+  return (list ?? []).toSorted((a, b) => a.order - b.order);
 }
 
-function latest<T extends { version: number }>(list: T[] = []): T | null {
-  return list.toSorted((a, b) => b.version - a.version)[0] ?? null;
+function latest<T extends { version: number }>(list?: T[] | null): T | null {
+  return (list ?? []).toSorted((a, b) => b.version - a.version)[0] ?? null;
 }
