@@ -29,6 +29,7 @@ async function chooseDni(page: Page): Promise<void> {
 }
 
 async function photographDni(page: Page): Promise<void> {
+  await expect(page.getByRole('heading', { name: 'Fotografía tu DNI', level: 1 })).toBeFocused();
   await page.getByRole('button', { name: 'Tomar foto frontal' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Continuar' }).click();
 }
@@ -138,12 +139,20 @@ test('an activation begun from home outlives half a minute in the settings', asy
 test('whoever asks for Kelvo in the middle of a transfer, and thinks again, goes on with it', async ({
   page,
 }) => {
-  await page.goto('/login?phone=android');
+  // Without slides there is no gesture either.
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
+  await page.goto('/login?phone=ios');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
   await askForTransfer(page);
   await page.getByRole('button', { name: 'Activar Token Digital' }).click();
   await page.getByLabel('DNI azul').waitFor();
+  await expect(page.locator('app-main')).toBeHidden();
+  // A thumb that slips from the edge.
+  await page.mouse.move(5, 400);
+  await page.mouse.down();
+  await page.mouse.move(350, 400, { steps: 10 });
+  await page.mouse.up();
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await page.getByRole('button', { name: 'Salir' }).click();
   await page.getByRole('button', { name: 'SMS' }).click();
@@ -165,6 +174,43 @@ test('the bank refuses the activation at its end: this phone approves nothing', 
   expect(await findAuthorizer(sandbox)).toBeFalsy();
   await page.goto('/intro-kelvo');
   await expect(page.getByRole('button', { name: 'Activar' })).toBeVisible();
+});
+
+test('a phone that can not be registered for requests is no success yet', async ({ page, sandbox }) => {
+  await page.goto('/intro-kelvo?phone=android');
+  await proveIdentity(page);
+  await photographDni(page);
+  const path = '/cloud/documents/notificationTokens/C-45871236';
+  for (const method of ['PUT', 'PATCH']) await sandbox.rule({ path, method, times: 2, status: 500 });
+  await createPin(page);
+  await expect(page.getByText('Aún no podemos enviar a este teléfono')).toBeVisible();
+  await expect(page.getByRole('heading', { name: done })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await expect(page.getByRole('heading', { name: done })).toBeFocused();
+  expect(await findAuthorizer(sandbox)).toMatchObject({ isAuthorizer: true });
+});
+
+test('without any configuration of Kelvo, a PIN has to be as hard to guess', async ({ page, sandbox }) => {
+  await sandbox.document('config/kelvo', { initiatives: null });
+  await page.goto('/intro-kelvo?phone=android');
+  await proveIdentity(page);
+  await photographDni(page);
+  await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await page.getByRole('button', { name: 'Clave Kelvo' }).click();
+  await expect(page.getByRole('heading', { name: '¡Paso final! Crea tu clave Kelvo' })).toBeFocused();
+  const enter = async (pin: string, repeatPin: string) => {
+    await page.getByLabel('Crea un Kelvo de 6 dígitos').fill(pin);
+    await page.getByLabel('Repite tu Kelvo para confirmar').fill(repeatPin);
+  };
+  const create = page.getByRole('button', { name: 'Crear Kelvo' });
+  await enter('111111', '111111');
+  await expect(create).toBeDisabled();
+  await enter(KELVO_PIN, '274906');
+  await expect(page.getByText('El Kelvo de confirmación no coincide')).toBeVisible();
+  await expect(create).toBeDisabled();
+  await enter(KELVO_PIN, KELVO_PIN);
+  await create.click();
+  await expect(page.getByRole('heading', { name: done })).toBeVisible();
 });
 
 test('pictures: closing the camera costs nothing, unreadable ones are taken anew, a broken camera ends it', async ({

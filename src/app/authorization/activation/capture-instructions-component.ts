@@ -7,9 +7,9 @@ import { ActivationButtonComponent } from './activation-button-component';
   host: { '[attr.title]': 'null' },
   imports: [ActivationButtonComponent],
   template: `
-    <h2 class="type-title">{{ title() }}</h2>
+    <h1 class="type-title">{{ title() }}</h1>
     <div class="card tips" [class]="icon()">
-      <h3 class="type-strong">Algunos tips:</h3>
+      <h2 class="type-strong">Algunos tips:</h2>
       <ul>
         @for (tip of tips(); track tip) {
           <li class="i-rule-kept">{{ tip }}</li>

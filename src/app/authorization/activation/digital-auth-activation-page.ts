@@ -1,6 +1,13 @@
-import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { NavController, Platform, type ViewDidEnter, type ViewWillLeave } from '@ionic/angular/common';
+import { Component, computed, ElementRef, inject, signal, viewChild } from '@angular/core';
+import {
+  NavController,
+  Platform,
+  type ViewDidEnter,
+  type ViewWillEnter,
+  type ViewWillLeave,
+} from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import type { Subscription } from 'rxjs';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
@@ -9,6 +16,7 @@ import { openPermissionSettings } from '@app/core/phone/permissions';
 import { AuthService } from '@app/core/session/auth-service';
 import { getUserInfo } from '@app/core/utils/session-values';
 import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
+import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
@@ -36,10 +44,11 @@ const PROGRESS_STEPS = 5;
   ],
   templateUrl: './digital-auth-activation-page.html',
 })
-export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
+export class DigitalAuthActivationPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
   private readonly auth = inject(AuthService);
   private readonly navigation = inject(NavController);
   private readonly notifications = inject(NotificationService);
+  private readonly outlet = inject(IonRouterOutlet);
   private readonly platform = inject(Platform);
 
   private readonly permission = viewChild.required(AskNotificationPermissionComponent);
@@ -65,6 +74,16 @@ export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
 
   constructor() {
     void this.notifications.hasPermission().then((permission) => this.hasPermission.set(permission));
+    const host: HTMLElement = inject(ElementRef).nativeElement;
+    takeFocusOnChange(
+      () => this.factorTitle() ?? !!this.customer(),
+      () => host.querySelector('h1')!,
+    );
+  }
+
+  ionViewWillEnter(): void {
+    // A thumb that slips must not cost the customer their pictures.
+    this.outlet.swipeGesture = false;
   }
 
   ionViewDidEnter(): void {
@@ -75,6 +94,7 @@ export class DigitalAuthActivationPage implements ViewDidEnter, ViewWillLeave {
   }
 
   ionViewWillLeave(): void {
+    this.outlet.swipeGesture = true;
     this.backButton?.unsubscribe();
     this.permission().destroy();
   }

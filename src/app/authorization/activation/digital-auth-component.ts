@@ -2,7 +2,7 @@ import {
   Component,
   computed,
   DestroyRef,
-  type ElementRef,
+  ElementRef,
   inject,
   input,
   type OnInit,
@@ -13,6 +13,7 @@ import {
 import type { AnalyticsEventEntry } from '@app/core/analytics/events/analytics-event-entry';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
@@ -21,10 +22,12 @@ import { Environment } from '@app/core/environment/environment';
 import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
 import { AuthService } from '@app/core/session/auth-service';
+import type { Person } from '@app/core/session/person';
 import { StorageService } from '@app/core/session/storage-service';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { until } from '@app/core/utils/waiting';
 import { AlertService } from '@app/shared/alert/alert-service';
+import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { CustomAlertsService } from '../custom-alerts-service';
 import { DigitalAuthService } from '../digital-auth-service';
@@ -72,6 +75,13 @@ const reportedOnce = [
   KelvoActivationEvents.CREATE_PIN,
 ];
 
+const UNREACHABLE = {
+  icon: 'i-alert-purple',
+  title: 'Falta un paso',
+  message:
+    'Aún no podemos enviar a este teléfono las transacciones que debes autorizar. Revisa tu conexión y vuelve a intentarlo.',
+};
+
 const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
 
 const finalEvents: Partial<Record<string, AnalyticsEventEntry>> = {
@@ -101,6 +111,7 @@ export class DigitalAuthComponent implements OnInit {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly auth = inject(AuthService);
   private readonly camera = inject(CameraPermissionService);
+  private readonly cloud = inject(FirebaseService);
   private readonly customAlerts = inject(CustomAlertsService);
   private readonly device = inject(DeviceService);
   private readonly digitalAuth = inject(DigitalAuthService);
@@ -137,6 +148,7 @@ export class DigitalAuthComponent implements OnInit {
   protected readonly moving = signal(false);
   /** Whoever has accepted the terms once is not asked again. */
   protected readonly asksForTerms = signal(true);
+  protected readonly isUnconfigured = signal(false);
   private readonly dniKind = signal<DniKind>('CPA');
   protected readonly dniIcon = computed(() => DniKinds[this.dniKind()].icon);
 
@@ -156,9 +168,18 @@ export class DigitalAuthComponent implements OnInit {
       this.turn++;
       this.left.abort();
     });
+    const host: HTMLElement = inject(ElementRef).nativeElement;
+    takeFocusOnChange(
+      () => this.activePhone() ?? this.question() ?? this.loader().title,
+      () => host.querySelector('h1')!,
+    );
   }
 
   ngOnInit(): void {
+    this.cloud.getInitiativesKelvo().then(
+      (initiatives) => this.isUnconfigured.set(!initiatives),
+      () => undefined,
+    );
     void this.run(async () => {
       // Fetched meanwhile: on a slow connection each call keeps the customer waiting.
       const access = this.requestAccess();
@@ -383,13 +404,31 @@ export class DigitalAuthComponent implements OnInit {
     await this.idnow.saveSecureData(KelvoDeviceMarkers.ACTIVE, KelvoDeviceMarkers.KEY);
     this.idnow.activatedDevice = this.state.uuidDevice;
     await this.storage.set(KELVO_ACTIVATION_KEY, this.rut());
-    const device = { uuidDevice: this.state.uuidDevice, userAgent: navigator.userAgent.toLowerCase() };
     const customer = { documentType: Environment.DNI_CODE, documentNumber: this.rut() };
-    await this.notifications.requestPermission(customer, device);
+    if (!(await this.register(customer))) return this.leave();
     // One after the other: both write the same record.
     void this.notifications.requestPermission(customer);
     this.report(finalEvents[this.factor] ?? KelvoActivationEvents.FINAL_SCREEN_TOUCHID);
     if (!this.left.signal.aborted) this.widgetResult.emit(this.factor);
+  }
+
+  /** Only the phone on record is asked for approvals. False when the customer gives up on it. */
+  private async register(customer: Person): Promise<boolean> {
+    const { uuidDevice } = this.state;
+    const isRegistered = async () => {
+      const userAgent = navigator.userAgent.toLowerCase();
+      await this.notifications.requestPermission(customer, { uuidDevice, userAgent });
+      // Whoever refuses messages reads about that in the end.
+      if (!(await this.notifications.hasPermission())) return true;
+      const authorizer = await this.cloud.getCurrentTokenKelvo(customer).catch(() => null);
+      return authorizer?.uuidDevice === uuidDevice;
+    };
+    while (!(await isRegistered()) && !(await isRegistered())) {
+      const answers = { primary: 'Volver a intentar', secondary: 'Salir' };
+      const answer = await this.customAlerts.promptForCustomAction(UNREACHABLE, answers, this.left.signal);
+      if (answer !== 'primaryButtonPressed') return false;
+    }
+    return true;
   }
 
   private async recover(event: OnboardingStepEvent): Promise<void> {

@@ -8,7 +8,7 @@ import type { DniKind } from './onboarding-token';
   selector: 'app-dni-kind',
   imports: [ActivationButtonComponent],
   template: `
-    <h2 class="type-title" id="dni-kind">Selecciona el DNI que tienes</h2>
+    <h1 class="type-title" id="dni-kind">Selecciona el DNI que tienes</h1>
     <div role="radiogroup" aria-labelledby="dni-kind">
       @for (kind of kinds; track kind.value) {
         <label class="card" [class]="kind.icon">

@@ -16,7 +16,7 @@ const { SELECT_METHODS, SELECT_METHODS_BTN, FACEID_MODAL, FACEID_MODAL_BTN, FING
 @Component({
   selector: 'app-kelvo-factors',
   template: `
-    <h2 class="type-title">¡Paso final!<br />Selecciona tu método de seguridad</h2>
+    <h1 class="type-title">¡Paso final!<br />Selecciona tu método de seguridad</h1>
     <p>Lo utilizarás para autorizar tus transacciones</p>
     @for (factor of factors(); track factor.title) {
       <button
