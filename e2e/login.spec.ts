@@ -33,12 +33,14 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
 
   const page = await startPhone(context);
   await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
-  await page.evaluate("phone.fingerprint = 'cancel'");
-  await enter(page).click();
-  await expect(page.getByLabel('Contraseña')).toBeVisible();
-
-  await page.evaluate("phone.fingerprint = 'ok'");
-  await page.reload();
+  for (const outcome of ['cancel', 'camera']) {
+    await expect(enter(page)).toBeEnabled();
+    await page.evaluate(`phone.fingerprint = '${outcome}'`);
+    await enter(page).click();
+    await expect(page.getByLabel('Contraseña')).toBeVisible();
+    await page.evaluate("phone.fingerprint = 'ok'");
+    await page.reload();
+  }
   await sandbox.rule({ path: '/user/health', delayMs: 300 });
   await enter(page).dblclick();
   await page.waitForURL('**/home');

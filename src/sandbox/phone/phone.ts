@@ -6,8 +6,11 @@ export type PhonePlatform = 'android' | 'ios';
 
 /** `window.phone`: the hands of whoever tries or tests the app. */
 export interface SimulatedPhone {
-  /** How the next fingerprint or face check ends; on a phone with "none", nothing is enrolled. */
-  fingerprint: 'ok' | 'cancel' | 'wrong' | 'locked' | 'none';
+  /**
+   * How the next fingerprint or face check ends. On a phone with "none", nothing is enrolled; on one with "camera", only a
+   * face that a picture could stand in for.
+   */
+  fingerprint: 'ok' | 'cancel' | 'wrong' | 'locked' | 'none' | 'camera';
   /** What the phone's owner allows the app. */
   notifications: PermissionState;
   contacts: PermissionState;

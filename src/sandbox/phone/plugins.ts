@@ -12,6 +12,7 @@ const biometricFailures = {
   wrong: 'authenticationFailed',
   locked: 'biometryLockout',
   none: 'biometryNotEnrolled',
+  camera: 'biometryNotEnrolled',
 };
 
 /** The biometric plugin's numbers for Face ID and for Android's fingerprint. */
@@ -77,10 +78,12 @@ export function createPlugins(
     BiometricAuthNative: {
       checkBiometry: () => {
         const isAvailable = phone.fingerprint !== 'none';
+        const strongBiometryIsAvailable = isAvailable && phone.fingerprint !== 'camera';
         const code = isAvailable ? '' : biometricFailures.none;
         return {
           isAvailable,
-          strongBiometryIsAvailable: isAvailable,
+          strongBiometryIsAvailable,
+          strongCode: strongBiometryIsAvailable ? '' : biometricFailures.none,
           biometryType: biometryTypes[platform],
           biometryTypes: [biometryTypes[platform]],
           deviceIsSecure: true,
@@ -88,7 +91,8 @@ export function createPlugins(
           code,
         };
       },
-      internalAuthenticate: () => {
+      internalAuthenticate: ({ androidBiometryStrength: isStrong }) => {
+        if (phone.fingerprint === 'camera' && !isStrong) return;
         if (phone.fingerprint !== 'ok') throw refusal(biometricFailures[phone.fingerprint]);
       },
     },

@@ -7,10 +7,16 @@ export async function authenticate(
 ): Promise<`${BiometryErrorType}` | undefined> {
   if (!isNative()) return 'biometryNotAvailable';
   try {
-    const { BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
+    const { AndroidBiometryStrength, BiometricAuth } = await import('@aparajita/capacitor-biometric-auth');
     // An iPhone shows no title, and gives a reason in English where the app has none.
     const reason = isNativePlatform('ios') ? options.androidTitle : undefined;
-    await BiometricAuth.authenticate({ cancelTitle: 'Cancelar', reason, ...options });
+    await BiometricAuth.authenticate({
+      cancelTitle: 'Cancelar',
+      reason,
+      // A face before a plain camera may be a picture.
+      androidBiometryStrength: AndroidBiometryStrength.strong,
+      ...options,
+    });
     return undefined;
   } catch (failure) {
     return (failure as { code?: BiometryErrorType }).code ?? 'biometryNotAvailable';

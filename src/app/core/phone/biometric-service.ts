@@ -36,9 +36,9 @@ export class BiometricService {
   > {
     if (!isNative()) return 'BIOMETRIC_UNAVAILABLE';
     const { BiometricAuth, BiometryType } = await import('@aparajita/capacitor-biometric-auth');
-    const { isAvailable, biometryType, code } = await BiometricAuth.checkBiometry();
-    if (!isAvailable) {
-      return code === 'biometryNotEnrolled' ? 'BIOMETRIC_NOT_ENROLLED' : 'BIOMETRIC_UNAVAILABLE';
+    const { strongBiometryIsAvailable, biometryType, strongCode } = await BiometricAuth.checkBiometry();
+    if (!strongBiometryIsAvailable) {
+      return strongCode === 'biometryNotEnrolled' ? 'BIOMETRIC_NOT_ENROLLED' : 'BIOMETRIC_UNAVAILABLE';
     }
     if (biometryType === BiometryType.faceId) return 'face';
     return [BiometryType.touchId, BiometryType.fingerprintAuthentication].includes(biometryType)
