@@ -27,6 +27,8 @@ const uses: Partial<Record<keyof Settings, 'partner' | 'source' | 'link'>> = {
   PARTNER_HOSTS: 'partner',
   PICTURE_HOSTS: 'source',
   APP_URL: 'link',
+  APP_DEEP_LINK: 'link',
+  KELVO_VIDEO_URL: 'source',
   CALENDAR_EVENT_URL: 'link',
   PUBLIC_CONTACTS: 'link',
   LOAN_INSURANCE: 'link',

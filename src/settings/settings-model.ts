@@ -77,6 +77,11 @@ export interface Settings {
   /** Where the app lives in the web, without a trailing slash. */
   APP_URL: string;
 
+  /** Opens the installed app from a phone's browser. With an address, it is tried before the app's page in its store. */
+  APP_DEEP_LINK: string;
+  /** Of the player that shows how Kelvo is activated. Without an address there is none. */
+  KELVO_VIDEO_URL: string;
+
   /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
   OWN_BANK_CODE: string;
 

@@ -62,6 +62,9 @@ export const settings: Settings = {
 
   APP_URL: 'https://app.bank.example',
 
+  APP_DEEP_LINK: '',
+  KELVO_VIDEO_URL: '',
+
   OWN_BANK_CODE: '',
 
   APP_STORE_ID: '0000000000',

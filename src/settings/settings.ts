@@ -57,6 +57,9 @@ export const settings: Settings = {
 
   APP_URL: location.origin,
 
+  APP_DEEP_LINK: '',
+  KELVO_VIDEO_URL: `${location.origin}/pictures/kelvo-video.svg`,
+
   OWN_BANK_CODE: '809',
 
   APP_STORE_ID: '1000000001',

@@ -1,5 +1,6 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { DomSanitizer } from '@angular/platform-browser';
 import { RouterLink } from '@angular/router';
 import {
   NavController,
@@ -62,6 +63,10 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
   protected readonly PRIVACY_POLICY_URL = AppConstants.PRIVACY_POLICY_URL;
   protected readonly CALL_CENTRE_NUMBER = AppConstants.CALL_CENTRE_NUMBER;
   protected readonly CALL_CENTRE_NUMBER_TEXT = AppConstants.CALL_CENTRE_NUMBER_TEXT;
+
+  protected readonly video =
+    Environment.KELVO_VIDEO_URL &&
+    inject(DomSanitizer).bypassSecurityTrustResourceUrl(Environment.KELVO_VIDEO_URL);
 
   /** Nothing while the page loads, or removes a phone. */
   protected readonly settings = signal<KelvoSettings | undefined>(undefined);
