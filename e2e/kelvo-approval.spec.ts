@@ -117,6 +117,32 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
   expect(await transfersOf(sandbox)).toEqual([]);
 });
 
+test('the bank hears of card data that a customer did not want to be shown in a browser', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  const desktop = await openDesktop(browser, sandbox);
+  await desktop.getByRole('button', { name: 'Ver datos' }).first().click();
+  await desktop.locator('app-widget-auth').getByText('KELVO').click();
+  await pin(phone).click();
+  await phone.setViewportSize({ width: 390, height: 360 });
+  await expect(pin(phone)).toBeInViewport({ ratio: 1 });
+  await phone.setViewportSize({ width: 390, height: 844 });
+  await phone.getByRole('button', { name: 'Rechazar' }).click();
+  await phone.locator('ion-modal').getByRole('button', { name: 'Rechazar' }).click();
+  await expect(phone.getByText('¡Listo! Transacción rechazada')).toBeVisible();
+  const [{ cards }] = (await sandbox.state()).customers;
+  await expect
+    .poll(async () => (await sandbox.calls()).map(({ path, status, body }) => ({ path, status, body })))
+    .toContainEqual({
+      path: '/card/credit-card/visualization/monitor-viewcard-failure',
+      status: 200,
+      body: expect.objectContaining({ sessionId: '', keyCard: cards[0].number, typeAuth: 'KELVO' }),
+    });
+});
+
 test('whoever forgot their PIN can activate Kelvo anew, and what waited for it is rejected', async ({
   page: phone,
   browser,

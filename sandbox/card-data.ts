@@ -56,7 +56,8 @@ export function addCardDataEndpoints(api: Api, bank: Bank, authorizations: Autho
     };
   });
 
-  api.post(`${PATH}/monitor-viewcard-failure`, () => ({ code: 0 }));
+  // Whoever rejects it with Kelvo need not be signed in on that phone.
+  api.open.post(`${PATH}/monitor-viewcard-failure`, () => ({ code: 0 }));
 }
 
 function findCard({ cards }: Customer, { keyCard }: RevealBody): Card | undefined {

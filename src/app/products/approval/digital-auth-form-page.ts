@@ -60,6 +60,7 @@ const NO_PROOF = { challengeData: '', uuidDevice: '' };
  */
 @Component({
   selector: 'app-digital-auth-form',
+  host: { '(window:resize)': 'showFocused()' },
   imports: [
     AmountComponent,
     BusyDirective,
@@ -188,11 +189,14 @@ export class DigitalAuthFormPage {
     });
   }
 
-  /** For a view of card data that began on this phone. */
   protected reportCardDataFailure(): void {
-    if (this.transaction()!.record.flow === 'VDT' && this.datacard.reveal) {
-      void this.datacard.monitorViewCardFailure('', 'KELVO');
-    }
+    const { keyCard } = this.transaction()!;
+    if (keyCard) void this.datacard.monitorViewCardFailure('', 'KELVO', keyCard);
+  }
+
+  /** The phone's keyboard has come up. */
+  protected showFocused(): void {
+    document.activeElement?.scrollIntoView({ block: 'center' });
   }
 
   private async openTransaction(): Promise<void> {

@@ -14,6 +14,8 @@ export interface TransactionMessage {
   amount?: TransactionDetail;
   /** What only the app and the bank need, by its name. */
   record: Partial<Record<(typeof transactionDataKeys)[number], string>>;
+  /** Of the card whose data the customer wants to see. */
+  keyCard?: string;
 }
 
 const transactionDataKeys = [
@@ -42,6 +44,7 @@ export function readTransaction(publicParts: WidgetTransactionDataRow[]): Transa
       return row ? [[name, String(row.value)]] : [];
     }),
   );
+  const keyCard = publicParts.find(({ key }) => key === 'VDT.card')?.value?.toString();
   const shown = rows.filter(({ name }) => !transactionDataKeys.some((one) => one === name));
   const details = shown.flatMap(describe).filter(({ key, value }) => key && value);
 
@@ -50,7 +53,7 @@ export function readTransaction(publicParts: WidgetTransactionDataRow[]): Transa
   const amount = inDollars ?? (soles.length === 1 ? details.find(({ key }) => key === soles[0]) : undefined);
   // In a transfer of dollars, the row in soles has the same figure under the wrong currency.
   const isTold = ({ key }: TransactionDetail) => key === amount?.key || (inDollars && key === 'Monto');
-  return { record, amount, details: details.filter((one) => !isTold(one)) };
+  return { record, keyCard, amount, details: details.filter((one) => !isTold(one)) };
 }
 
 function describe({ type, name, value }: { type: string; name: string; value: string | number | boolean }) {

@@ -94,10 +94,15 @@ export class DatacardService {
     return this.post('widget-validate', await this.describe(uuidTransaction, typeAuth));
   }
 
-  /** Tells the bank of a reveal that came to nothing. Nobody waits for it. */
-  async monitorViewCardFailure(uuidTransaction: string, typeAuth: string): Promise<void> {
+  /**
+   * Tells the bank of a reveal that came to nothing. Nobody waits for it. Where it did not begin here, only its card is
+   * known.
+   */
+  async monitorViewCardFailure(uuidTransaction: string, typeAuth: string, keyCard?: string): Promise<void> {
     try {
-      await this.post('monitor-viewcard-failure', await this.describe(uuidTransaction, typeAuth));
+      const reveal = await this.describe(uuidTransaction, typeAuth);
+      const elsewhere = keyCard && { keyCard, sessionId: '', authToken: '' };
+      await this.post('monitor-viewcard-failure', { ...reveal, ...elsewhere });
     } catch {
       // The customer loses nothing by it.
     }
