@@ -135,10 +135,11 @@ async function signInAgain(page: Page): Promise<void> {
   await signIn(page, '47203915');
 }
 
-for (const [choice, text] of [
-  ['Cancelar', 'Autenticación cancelada'],
-  ['Rechazar', 'Ocurrió un error'],
-]) {
+for (const [choice, text, code] of [
+  ['Cancelar', 'Autenticación cancelada', 408],
+  ['Rechazar', 'Ocurrió un error', 409],
+  ['Expirar', 'Ocurrió un error', 410],
+] as const) {
   test(`an authorization that ends with "${choice}" leads back to the offers, and the next one works`, async ({
     page,
     sandbox,
@@ -146,9 +147,13 @@ for (const [choice, text] of [
     await signIn(page, '47203915');
     await declare(page);
     await accept(page);
-    await sandbox.rule({ path: '/productshbk/passive/openAccount/register-error-kelvo', status: 500 });
+    const path = '/productshbk/passive/openAccount/register-error-kelvo';
+    await sandbox.rule({ path, status: 500 });
     await page.getByRole('button', { name: choice, exact: true }).last().click();
     await expect(page.getByText(text)).toBeVisible();
+    await expect(page.getByText('Ocurrió un error inesperado')).toHaveCount(0);
+    const reported = (await sandbox.calls()).find((call) => call.path === path);
+    expect(reported?.body).toMatchObject({ monitorInput: { code } });
     await page.getByRole('button', { name: 'Cerrar' }).last().click();
     await expect(page).toHaveURL(/ahorro$/);
     await declare(page);

@@ -38,6 +38,7 @@
     PEN: (value) => `S/ ${Number(value).toLocaleString('en-US', { minimumFractionDigits: 2 })}`,
   };
 
+  const CANCELLED = '408';
   const REJECTED = '409';
   const EXPIRED = '410';
   const WRONG_CODE = '422';
@@ -81,12 +82,12 @@
       return callback({ status: 'FAILED', message: 'WIDAUT-NO-INICIADO', code: failure.message });
     }
 
-    const report = (status, message, details) => callback({ status, message, details });
+    const report = (status, message, details, code) => callback({ status, message, details, code });
     let ended = false;
-    const end = (status, message) => async () => {
+    const end = (status, message, code) => async () => {
       ended = true;
       await call('end', { token }).catch(() => undefined);
-      report(status, message, {});
+      report(status, message, {}, code);
     };
 
     const code = create('input', { inputMode: 'numeric', autocomplete: 'one-time-code', maxLength: 6 });
@@ -104,8 +105,8 @@
       } catch (failure) {
         if (ended) return undefined;
         waiting.hidden = true;
-        if (failure.message === REJECTED) return report('ERROR', 'AUTENTICACION_RECHAZADA', {});
-        if (failure.message === EXPIRED) return report('TIMEOUT', 'TIEMPO_AGOTADO', {});
+        if (failure.message === REJECTED) return report('ERROR', 'AUTENTICACION_RECHAZADA', {}, REJECTED);
+        if (failure.message === EXPIRED) return report('TIMEOUT', 'TIEMPO_AGOTADO', {}, EXPIRED);
         return explain(failure.message === WRONG_CODE ? 'El código es incorrecto' : 'Inténtalo otra vez');
       }
     };
@@ -155,9 +156,9 @@
           ...(offersKelvo
             ? [createButton('Activar Token Digital', () => report('OK', 'ACTIVAR_KELVO', {}))]
             : []),
-          createButton('Rechazar', end('ERROR', 'AUTENTICACION_RECHAZADA')),
-          createButton('Cancelar', end('ERROR', 'OPERACION_CANCELADA')),
-          createButton('Expirar', end('TIMEOUT', 'TIEMPO_AGOTADO')),
+          createButton('Rechazar', end('ERROR', 'AUTENTICACION_RECHAZADA', REJECTED)),
+          createButton('Cancelar', end('ERROR', 'OPERACION_CANCELADA', CANCELLED)),
+          createButton('Expirar', end('TIMEOUT', 'TIEMPO_AGOTADO', EXPIRED)),
         ),
       ),
     );

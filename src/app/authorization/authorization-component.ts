@@ -16,7 +16,8 @@ interface AuthorizationNotice {
   press?: () => void;
 }
 
-export type AuthorizationNotices = Partial<Record<AuthorizationView, AuthorizationNotice>>;
+/** With `null`, nothing stands there: a dialog or the next page tells all. */
+export type AuthorizationNotices = Partial<Record<AuthorizationView, AuthorizationNotice | null>>;
 
 const UNEXPECTED = { icon: 'i-sad', text: 'Ocurrió un error inesperado. Por favor intentalo más tarde' };
 
@@ -92,7 +93,8 @@ export class AuthorizationComponent {
 
   protected readonly notice = computed(() => {
     const view = this.authorization().view();
-    return this.notices()[view] ?? defaultNotices[view];
+    const own = this.notices()[view];
+    return own === undefined ? defaultNotices[view] : own;
   });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -100,7 +102,7 @@ export class AuthorizationComponent {
   constructor() {
     takeFocusOnChange(
       () => this.authorization().view(),
-      () => this.host.firstElementChild as HTMLElement,
+      () => (this.host.firstElementChild ?? this.host) as HTMLElement,
     );
   }
 

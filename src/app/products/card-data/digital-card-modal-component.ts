@@ -72,6 +72,7 @@ export class DigitalCardModalComponent implements OnInit {
   protected readonly maskedNumber = computed(() => ofuscateCardNumber(this.originalCardNumber()));
   protected readonly texts = CardDataConstants;
   protected readonly notices: AuthorizationNotices = {
+    canceled: null,
     error: { icon: 'i-sad', text: 'No pudimos validar tu información. Por favor intenta más tarde' },
   };
 
