@@ -117,6 +117,40 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
   expect(await transfersOf(sandbox)).toEqual([]);
 });
 
+test('a security SDK that fails costs a try, and no transaction', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  const breakOnce = () =>
+    phone.evaluate(() => {
+      const { idNowSecuritySuite: sdk } = window as unknown as Record<string, Record<string, unknown>>;
+      const compare = sdk['compareSecureData'];
+      sdk['compareSecureData'] = (...args: ((failure: string) => void)[]) => {
+        sdk['compareSecureData'] = compare;
+        args.at(-1)!('broken');
+      };
+    });
+  await breakOnce();
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+  await openApprovalAgain(phone, async () => {
+    await expect(phone.getByText('No se ha podido completar la autorización.')).toBeVisible();
+    await phone.getByRole('button', { name: 'Aceptar' }).click();
+    await phone.waitForURL('**/login*');
+  });
+
+  await pin(phone).fill(KELVO_PIN);
+  await breakOnce();
+  await authorize(phone).click();
+  await expect(phone.getByText('Ha ocurrido un error al validar el Kelvo.')).toBeVisible();
+  await phone.getByRole('button', { name: 'Entendido' }).click();
+  await authorize(phone).click();
+  await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
+  expect(await answersOf(sandbox)).toEqual(['autorizar-transaccion']);
+});
+
 test('the bank hears of card data that a customer did not want to be shown in a browser', async ({
   page: phone,
   browser,

@@ -54,6 +54,9 @@ const APPROVAL_SECONDS = 120;
 const DEFAULT_TIMEOUT = '300';
 const NO_PROOF = { challengeData: '', uuidDevice: '' };
 
+/** The service has answered, but not as the customer has decided. */
+class NotTaken extends Error {}
+
 /**
  * A transaction, begun in a browser or in this app, that the customer lets happen or not. It opens from a push message, with
  * or without a session, and may end in the view of a card's data.
@@ -200,11 +203,13 @@ export class DigitalAuthFormPage {
   }
 
   private async openTransaction(): Promise<void> {
+    const factor = await this.kelvo.getKelvoFactor().catch(() => undefined);
+    if (factor === undefined) {
+      this.push('STEP_ERROR_MODAL');
+      return this.tellFailure(AUTHORIZATION_FAILED_MODAL);
+    }
     try {
-      const [factor, rows] = await Promise.all([
-        this.kelvo.getKelvoFactor(),
-        this.idnow.openMessage(this.message.get('extraData') ?? ''),
-      ]);
+      const rows = await this.idnow.openMessage(this.message.get('extraData') ?? '');
       const transaction = readTransaction(rows);
       const uuidTransaction = this.message.get('uuidTransaction');
       const authId = this.message.get('authId');
@@ -238,7 +243,7 @@ export class DigitalAuthFormPage {
       await (isApproved ? Promise.race([this.approve(), this.hearOfApproval()]) : this.refuse());
     } catch (failure) {
       if (failure instanceof Error) console.error(failure);
-      this.push(isApproved ? 'STEP_ERROR_MODAL' : 'STEP_REJECTED_ERROR');
+      if (!(failure instanceof NotTaken)) this.push(isApproved ? 'STEP_ERROR_MODAL' : 'STEP_REJECTED_ERROR');
       this.oAuthToken = undefined;
       this.transactionStatus.set('pending');
       await this.tellFailure(isApproved ? AUTHORIZATION_FAILED_MODAL : REJECTION_FAILED_MODAL);
@@ -253,16 +258,17 @@ export class DigitalAuthFormPage {
     const { challengeData, uuidDevice, uuidTransaction } = answer;
     if (!challengeData || !uuidDevice) throw new Error('The phone gives no proof');
     await this.memory.note(uuidTransaction, { answer: 'unknown' });
-    const verdict = readVerdict(
-      await this.digitalAuth.authorizeTransaction(answer, token).catch((failure) => failure),
-    );
-    if (verdict === 'unknown') {
+    const result = await this.digitalAuth.authorizeTransaction(answer, token).catch((failure) => {
       this.push('STEP_ERROR_MODAL');
+      return failure;
+    });
+    const verdict = readVerdict(result);
+    if (verdict === 'unknown') {
       this.transactionStatus.set(verdict);
       return this.hearOfApproval();
     }
     await this.memory.note(uuidTransaction, { answer: verdict === 'done' ? 'authorized' : undefined });
-    if (verdict === 'refused') throw new Error('The bank does not take the approval');
+    if (verdict === 'refused') throw new NotTaken('The bank does not take the approval');
   }
 
   /** Resolves when the page of this app in which it began has heard of the approval: before this one, or alone. */
@@ -274,7 +280,7 @@ export class DigitalAuthFormPage {
   private async refuse(): Promise<void> {
     const [answer, token] = await this.prepareAnswer(this.prove().catch(() => NO_PROOF));
     if (readVerdict(await this.digitalAuth.rejectTransaction(answer, token)) !== 'done')
-      throw new Error('The bank does not take the rejection');
+      throw new NotTaken('The bank does not take the rejection');
     await this.memory.note(answer.uuidTransaction, { answer: 'rejected' });
   }
 

@@ -10,6 +10,7 @@ import { FieldComponent } from '@app/shared/fields/field-component';
 import {
   BIOMETRIC_REJECTION_MODALS,
   FORGOTTEN_KELVO_MODAL,
+  PIN_NOT_VALIDATED_MODAL,
   PIN_VALIDATION_ERROR_MODAL,
   PROCESS_ERROR_MODAL,
   WRONG_PIN_REJECTION_MODAL,
@@ -144,7 +145,9 @@ export class KelvoAuthenticationComponent {
         return 'pendingServiceAuthorization';
       }
     } catch {
-      return this.refuse(PIN_VALIDATION_ERROR_MODAL);
+      if (tried >= MAX_PIN_TRIES) return this.refuse(PIN_VALIDATION_ERROR_MODAL);
+      await this.modals.open(PIN_NOT_VALIDATED_MODAL);
+      return 'pending';
     }
     this.error.set('El código ingresado es incorrecto.');
     return tried < MAX_PIN_TRIES ? 'pending' : this.refuse(WRONG_PIN_REJECTION_MODAL);

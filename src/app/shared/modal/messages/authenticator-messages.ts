@@ -16,6 +16,12 @@ function rejection<Text extends string>(message: Text) {
 
 export const WRONG_PIN_REJECTION_MODAL = rejection('El Kelvo ingresado es incorrecto.');
 export const PIN_VALIDATION_ERROR_MODAL = rejection('Ha ocurrido un error al validar el Kelvo.');
+/** The same while the transaction still waits. */
+export const PIN_NOT_VALIDATED_MODAL = {
+  ...PIN_VALIDATION_ERROR_MODAL,
+  title: 'Inténtalo otra vez',
+  primaryButtonText: 'Entendido',
+} as const satisfies ModalOptions;
 
 /** By the factor in use, then by the phone's result code, which means different things for different factors. */
 export const BIOMETRIC_REJECTION_MODALS: Readonly<Record<string, Readonly<Record<string, ModalOptions>>>> = {
