@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonModalToken, NavController } from '@ionic/angular';
@@ -51,8 +51,13 @@ export class GenericModalWidgetComponent implements OnInit {
   readonly increase = input.required<string>();
   readonly beforeLine = input.required<string>();
 
-  /** The bank is raising the line: the customer stays to see what comes of it. */
+  /** The bank is raising the line. */
   protected readonly isFetch = inject(ExecutionService).atWork;
+  /** The customer does not want to watch that. The outcome brings the modal back. */
+  private readonly isLeft = linkedSignal({ source: this.isFetch, computation: () => false });
+  /** Kelvo's approval page opens by itself, and leads back here. */
+  private readonly isCovered = signal(false);
+  private isAside = false;
   protected readonly sendIncreaseResult = signal<IncreaseAnswer | undefined>(undefined);
   protected readonly isOver = computed(() =>
     ['authorized', 'rejected', 'failed'].includes(this.authorization.view()),
@@ -83,13 +88,13 @@ export class GenericModalWidgetComponent implements OnInit {
 
   constructor() {
     onWayOut(() => this.close());
-    // Kelvo's approval page opens by itself, and leads back here.
     inject(Router)
       .events.pipe(
         filter((event) => event instanceof NavigationEnd),
         takeUntilDestroyed(),
       )
-      .subscribe(({ url }) => this.stepAside(url.startsWith(`/${RouteConstants.KELVO_AUTH}`)));
+      .subscribe(({ url }) => this.isCovered.set(url.startsWith(`/${RouteConstants.KELVO_AUTH}`)));
+    effect(() => this.stepAside(this.isCovered() || this.isLeft()));
   }
 
   ngOnInit(): void {
@@ -97,7 +102,8 @@ export class GenericModalWidgetComponent implements OnInit {
   }
 
   protected close(): void {
-    if (!this.isFetch()) void this.sheet.dismiss();
+    if (this.isFetch()) this.isLeft.set(true);
+    else void this.sheet.dismiss();
   }
 
   protected async goHome(): Promise<void> {
@@ -105,11 +111,12 @@ export class GenericModalWidgetComponent implements OnInit {
     await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
   }
 
-  private stepAside(isCovered: boolean): void {
-    if (isCovered === this.sheet.classList.contains('overlay-hidden')) return;
-    this.sheet.classList.toggle('overlay-hidden', isCovered);
+  private stepAside(isAside: boolean): void {
+    if (isAside === this.isAside) return;
+    this.isAside = isAside;
+    this.sheet.classList.toggle('overlay-hidden', isAside);
     // While a modal is open, screen readers find no page.
-    document.querySelector('ion-app > ion-router-outlet')!.ariaHidden = isCovered ? null : 'true';
+    document.querySelector('ion-app > ion-router-outlet')!.ariaHidden = isAside ? null : 'true';
   }
 
   private async getToken(): Promise<string | undefined> {
