@@ -130,6 +130,7 @@ test('an activation begun from home outlives half a minute in the settings', asy
   await page.getByRole('button', { name: 'Kelvo' }).click();
   await chooseDni(page);
   await expect(page.locator('app-main')).toBeAttached();
+  await page.getByRole('button', { name: 'Tomar foto frontal' }).waitFor();
   await leaveAppForLong(page);
   await photographDni(page);
   await createPin(page);
