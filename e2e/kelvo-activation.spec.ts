@@ -120,14 +120,15 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
   await expect(page.getByRole('heading', { name: 'Kelvo activo!' })).toBeVisible();
 });
 
-test('an activation begun from home outlives half a minute in the settings', async ({ page, sandbox }) => {
-  await sandbox.document('appData/initConfig', { 'menu.primary.kelvo.route': '/intro-kelvo' });
+test('an activation begun in the middle of a transfer outlives half a minute in the settings', async ({
+  page,
+}) => {
   await page.clock.install();
   await page.goto('/login?phone=android');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await page.getByRole('button', { name: 'Kelvo' }).click();
+  await askForTransfer(page);
+  await page.getByRole('button', { name: 'Activar Token Digital' }).click();
   await chooseDni(page);
   await expect(page.locator('app-main')).toBeAttached();
   await page.getByRole('button', { name: 'Tomar foto frontal' }).waitFor();
