@@ -1,6 +1,7 @@
 import { DestroyRef, Directive, effect, ElementRef, inject, input } from '@angular/core';
 import { Platform } from '@ionic/angular/common';
 import { keepBackGestureHere } from '@app/core/phone/back-gesture';
+import { watchPresence } from '@app/core/utils/presence';
 
 /** Above what turns the page, below menus and dialogs. */
 const PRIORITY = 10;
@@ -12,10 +13,12 @@ export class BackButtonDirective {
 
   constructor() {
     const button: HTMLButtonElement = inject(ElementRef).nativeElement;
+    const isShown = watchPresence();
     const presses = inject(Platform).backButton.subscribe((event) => {
       // A dead arrow keeps the customer on the page: a click does nothing then.
       const isMeant = button.disabled || this.appBackButton() !== false;
-      if (isMeant && button.checkVisibility()) event.register(PRIORITY, () => button.click());
+      // A page that is leaving can still be seen for a moment.
+      if (isMeant && isShown() && button.checkVisibility()) event.register(PRIORITY, () => button.click());
     });
     effect(() => this.appBackButton() !== false && keepBackGestureHere());
     inject(DestroyRef).onDestroy(() => presses.unsubscribe());
