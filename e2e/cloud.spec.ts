@@ -1,3 +1,4 @@
+import { openKelvoPhone } from './support/kelvo-phone.ts';
 import { expect, signIn, test } from './support/test.ts';
 
 test('a sign-in on another device ends the session on this one', async ({ page, browser, baseURL }) => {
@@ -30,4 +31,29 @@ test('a push message reaches the phone of its customer, and leads where it says'
     .poll(() => page.evaluate('phone.calls().filter(({ plugin }) => plugin === "Browser")'))
     .toEqual([expect.objectContaining({ options: { url: link } })]);
   await toSomebodyElse;
+});
+
+test('the next customer on a phone gets no messages of the one before, whose Kelvo stays there', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const remind = () => sandbox.push('45871236', { title: 'Tu pago vence hoy' });
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  await remind();
+  await page.close();
+
+  // Neither "No soy Ana Lucía" nor the sign-in after it gets through to the cloud.
+  await sandbox.rule({ path: '/cloud/documents/notificationTokens/C-45871236', drop: 'request', times: 2 });
+  const phone = await context.newPage();
+  await phone.goto('/login?phone=android');
+  await signIn(phone, '40125873');
+  await sandbox.push('40125873', { title: 'Hola, Martín' });
+  await remind();
+  await phone.evaluate('phone.resume()');
+  await expect(() => expect(remind()).rejects.toThrow()).toPass();
+
+  await sandbox.push('45871236', { isIdNowSDKMsg: true, dataSdk: 'e30=', uuidTrx: 'x', authId: 'y' });
+  await expect(phone).toHaveURL(/kelvo-auth/);
 });

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { setTimeout as delay } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import type { Bank } from './bank.ts';
+import type { Data } from './documents.ts';
 import { streamEvents } from './event-stream.ts';
 
 interface PushRequest {
@@ -36,11 +37,12 @@ export class OpenPhones {
 
 /** The service that carries messages from the bank to its customers' phones. */
 export function addPushEndpoints(server: FastifyInstance, bank: Bank, phones: OpenPhones): void {
-  const findPhones = (person: string) => {
+  /** What asks for an approval goes to the phone that has Kelvo, and anything else to the last one with a sign-in. */
+  const findPhones = (person: string, { isIdNowSDKMsg, redirectPath }: PushRequest['message']): string[] => {
     const registered = bank.documents.find(`notificationTokens/${person}`);
-    const devices = [...(registered?.['tokenApp'] ?? []), registered?.['currentTokenKelvo']];
-    const addresses = new Set<string>(devices.map((device) => device?.fcmToken));
-    return [...addresses].filter((address) => phones.has(address));
+    const asks = isIdNowSDKMsg || redirectPath === 'kelvoAuth';
+    const devices: Data[] = [registered?.[asks ? 'currentTokenKelvo' : 'tokenApp'] ?? []].flat();
+    return devices.map(({ fcmToken }) => fcmToken).filter((address) => phones.has(address));
   };
 
   /** A phone that is switched on. */
@@ -53,8 +55,8 @@ export function addPushEndpoints(server: FastifyInstance, bank: Bank, phones: Op
     const documentType = bank.findCustomer(documentNumber)?.documentType;
     const person = `${documentType}-${documentNumber}`;
     const deadline = Date.now() + PATIENCE_MS;
-    while (!findPhones(person).length && Date.now() < deadline) await delay(100);
-    const reachable = findPhones(person);
+    while (!findPhones(person, body.message).length && Date.now() < deadline) await delay(100);
+    const reachable = findPhones(person, body.message);
     if (!reachable.length) {
       const message = 'This customer has not signed in on a phone (?phone=android) that is open now';
       return reply.code(404).send({ message });

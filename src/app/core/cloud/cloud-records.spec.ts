@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { PushService } from '@app/core/phone/push-service';
+import { formatUserId, type Person } from '@app/core/session/person';
 import { SessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
 import { Documents, type Data } from '../../../../sandbox/documents';
@@ -8,16 +9,19 @@ import { AcousticService } from './acoustic-service';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults } from './config-defaults';
 import { FirebaseService } from './firebase-service';
+import { PhoneOwnerService } from './phone-owner-service';
 
 describe("the cloud's documents", () => {
   let documents: Documents;
   let reachable: boolean;
+  let lostCall: string | undefined;
   let cloud: FirebaseService;
 
   beforeEach(() => {
     localStorage.clear();
     documents = new Documents();
     reachable = true;
+    lostCall = undefined;
     const backend: Partial<CloudBackend> = {
       read: async (path) => documents.find(path),
       query: async (query) => documents.select(query),
@@ -27,7 +31,8 @@ describe("the cloud's documents", () => {
     const store = {
       call: async <T>(run: (backend: CloudBackend) => Promise<T>) => {
         if (!reachable) throw new Error('unreachable');
-        return run(backend as CloudBackend);
+        const lose = { [lostCall!]: () => Promise.reject(new Error('lost')) };
+        return run({ ...backend, ...lose } as CloudBackend);
       },
     };
     TestBed.configureTestingModule({ providers: [{ provide: CloudStore, useValue: store }] });
@@ -72,6 +77,35 @@ describe("the cloud's documents", () => {
     ]);
     expect(all('userInformationResponses')).toEqual([{ name: 'Ana' }]);
   });
+
+  it.each([undefined, 'read', 'update'])(
+    "name a phone in its owner's record alone, though a call gets lost: %s",
+    async (lost) => {
+      vi.spyOn(TestBed.inject(PushService), 'describePhone').mockResolvedValue({ id: 'phone' } as never);
+      vi.spyOn(console, 'warn').mockReturnValue();
+      const phones = TestBed.inject(PhoneOwnerService);
+      const [ana, martin] = ['1', '2'].map((documentNumber) => ({ documentType: 'C', documentNumber }));
+      const register = async (customer: Person) => {
+        await phones.passTo(customer);
+        documents.update(`notificationTokens/${formatUserId(customer)}`, { tokenApp: [{ id: 'phone' }] });
+      };
+      const named = () => all('notificationTokens').map(({ tokenApp }) => tokenApp.length);
+      documents.set('notificationTokens/C-1', { currentTokenKelvo: { id: 'phone' } });
+
+      await register(ana);
+      lostCall = lost;
+      await register(martin);
+      expect(named()).toEqual([lost ? 1 : 0, 1]);
+      lostCall = undefined;
+      await register(martin);
+      expect(named()).toEqual([0, 1]);
+      expect(documents.find('notificationTokens/C-1')).toMatchObject({ currentTokenKelvo: { id: 'phone' } });
+      await register(ana);
+      expect(named()).toEqual([1, 0]);
+      await phones.takeFrom(ana);
+      expect(named()).toEqual([0, 0]);
+    },
+  );
 
   describe('when the push vendor is told whose phone this is', () => {
     const customer = { documentType: 'C', documentNumber: '1' };

@@ -8,6 +8,7 @@ import { formatUserId, type Person } from '@app/core/session/person';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
+import { PhoneOwnerService } from './phone-owner-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
 import type { NotificationTokenDoc, PushTrayMessage } from './push-records';
 
@@ -16,6 +17,7 @@ import type { NotificationTokenDoc, PushTrayMessage } from './push-records';
 export class NotificationService {
   private readonly cloud = inject(FirebaseService);
   private readonly push = inject(PushService);
+  private readonly owner = inject(PhoneOwnerService);
   private readonly router = inject(Router);
   private readonly tokens = this.cloud.getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
   private readonly tray = this.cloud.getFirebaseCollection<PushTrayMessage>('pushTray');
@@ -44,6 +46,7 @@ export class NotificationService {
         if (browser) await this.storeToken(person, { tokenPWA: [browser] });
         return;
       }
+      if (!authorizer) await this.owner.passTo(person);
       if (!(await this.push.askPermission())) return;
       const phone = { fcmToken: await this.push.getToken(), ...(await this.push.describePhone()) };
       const authorizing = authorizer && {
@@ -58,16 +61,9 @@ export class NotificationService {
     }
   }
 
-  /** The customer's messages no longer reach this phone. Never fails. */
-  async removeNotificationToken(customer: Person): Promise<void> {
-    try {
-      const id = formatUserId(customer);
-      const [token, person] = await Promise.all([this.push.getToken(), this.tokens.document(id)]);
-      const tokenApp = person?.tokenApp.filter(({ fcmToken }) => fcmToken !== token);
-      if (tokenApp) await this.tokens.update(id, { tokenApp, updatedAt: SERVER_TIME });
-    } catch (failure) {
-      console.warn('This phone is still registered for push messages', failure);
-    }
+  /** The customer's messages no longer reach this phone, as soon as the cloud knows of it. */
+  removeNotificationToken(customer: Person): Promise<void> {
+    return this.owner.takeFrom(customer);
   }
 
   private async storeToken({ documentType, documentNumber }: Person, token: CloudData): Promise<void> {

@@ -35,6 +35,9 @@ export const StorageKeys = {
   DOCUMENT_NUMBER: 'documentNumber',
   USER_NAME: 'userName',
   SAVED_IDENTIFIER: 'savedIdentifier',
+  /** Whose push messages belong on this phone, and whose records in the cloud may name it. */
+  PHONE_OWNER: 'phoneOwner',
+  PHONE_RECORDS: 'phoneRecords',
   INACTIVITY_CLOSED_SESSION: 'inactivityClosedSession',
   FORCE_CLOSED_SESSION: 'forceClosedSession',
   /** Absent until the customer was asked. */
