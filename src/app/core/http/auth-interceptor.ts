@@ -29,7 +29,8 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
     if (!isTokenCall && !isForKelvo && (await auth.refreshIfTokenIsInvalid()))
       throw new Error('Cannot load service');
     if (isIpEcho(request.url)) return request;
-    token = request.context.get(ACCESS_TOKEN) ?? auth.currentToken?.accessToken;
+    // Whoever reads the token can ask the bank for the customer's accounts.
+    if (isToBank(request.url)) token = request.context.get(ACCESS_TOKEN) ?? auth.currentToken?.accessToken;
     const signedIn = token && !isForKelvo && !urlContains(request.url, RequestRules.CONNECT_PATHS);
     const Authorization = signedIn
       ? await encryptPayload(selectAuthorizationType(token))

@@ -144,6 +144,15 @@ describe("the customer's session", () => {
     expect(losses).toBe(0);
   });
 
+  it('shows its token to the bank alone', async () => {
+    auth.isAuthenticated();
+    const answer = TestBed.inject(HttpService).post('https://partner.example/get-device-status');
+    const call = await next('/get-device-status');
+    expect(call.request.headers.get('Authorization')).toMatch(/^Basic /);
+    call.flush(null);
+    await answer;
+  });
+
   it('refuses every request once it can not be renewed, and says so once', async () => {
     auth.isAuthenticated();
     vi.advanceTimersByTime(30 * MINUTE);
