@@ -21,6 +21,25 @@ test('a customer signs in, reloads, and signs out though the bank is gone', asyn
   await expect(page).toHaveURL(/\/login\?returnUrl/);
 });
 
+test('the browser keeps nothing of what the bank has answered', async ({ page, sandbox }) => {
+  await signIn(page);
+  await expect(page.getByText('S/ 4,350.00')).toBeVisible();
+  await signOut(page);
+  const reads = (await sandbox.calls()).filter(
+    ({ method, path }) => method === 'GET' && !/^\/cloud/.test(path),
+  );
+  const kept = await page.evaluate(
+    async (paths) => {
+      const read = (path: string) => fetch(`/api${path}`, { cache: 'only-if-cached', mode: 'same-origin' });
+      const answers = await Promise.allSettled(paths.map(read));
+      return paths.filter((_path, index) => answers[index].status === 'fulfilled');
+    },
+    reads.map(({ path }) => path),
+  );
+  expect(reads.length).toBeGreaterThan(5);
+  expect(kept).toEqual([]);
+});
+
 test('a customer who is signed in elsewhere ends that session', async ({ page, browser, sandbox }) => {
   await signIn(page);
   const elsewhere = await browser.newPage({ baseURL: sandbox.url });

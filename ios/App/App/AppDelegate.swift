@@ -8,6 +8,9 @@ class AppDelegate: NSObject, UIApplicationDelegate {
         keepStoresOutOfBackups()
         // An iPhone would send the bank's cookies even so.
         HTTPCookieStorage.shared.cookieAcceptPolicy = .never
+        // It would keep the bank's answers on disk, for longer than their customer stays.
+        URLCache.shared.removeAllCachedResponses()
+        URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)
         if Bundle.main.path(forResource: "GoogleService-Info", ofType: "plist") != nil {
             FirebaseApp.configure()
         }

@@ -57,8 +57,10 @@ export class HttpService {
     if (Environment.USING_MOCKS) return import('./mocks').then(({ mockedAnswer }) => mockedAnswer<T>(url));
     const { responseType = 'json', timeout = AppConstants.ONE_MINUTE_MS, ...request } = options;
     const address = url.startsWith('/') ? Environment.BASE_BACKEND_WORKER + url : url;
+    // The browser would keep balances and card numbers for whoever uses it next.
+    const cache = 'no-store';
     return firstValueFrom(
-      this.client.request(method, address, { ...request, responseType, timeout, body } as object),
+      this.client.request(method, address, { ...request, responseType, timeout, body, cache } as object),
     ) as Promise<T>;
   }
 }
