@@ -57,6 +57,20 @@ export default tseslint.config(
     },
   },
   {
+    files: ['src/app/**/*.ts'],
+    ignores: ['**/*.spec.ts', '**/session-keys.ts', '**/claim-tab.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        {
+          object: 'sessionStorage',
+          property: 'setItem',
+          message: 'It would outlive the customer. See keepInSession in core/session/session-keys.ts.',
+        },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
   },

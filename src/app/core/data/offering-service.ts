@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { keepInSession } from '@app/core/session/session-keys';
 import type { LoanOffer } from './loan-offer';
 import { describePage } from './request-fields';
 import { ResponseLog } from './response-log';
@@ -38,7 +39,7 @@ export class OfferingService {
    * until a later one succeeds.
    */
   async startLoan(codeProduct: string, origin: LoanOrigin): Promise<void> {
-    sessionStorage.setItem(ORIGIN_LOAN_PWA, origin);
+    keepInSession(ORIGIN_LOAN_PWA, origin);
     try {
       const { executionCode } = await this.startLoanRegister({
         codeProduct,
@@ -46,8 +47,8 @@ export class OfferingService {
         isFeedback: false,
       });
       if (!executionCode) return;
-      sessionStorage.setItem(LEAD_EXECUTION_CODE, executionCode);
-      sessionStorage.setItem(OFFERS_LOAN, 'true');
+      keepInSession(LEAD_EXECUTION_CODE, executionCode);
+      keepInSession(OFFERS_LOAN, 'true');
     } catch {
       // Nothing was registered, and nothing depends on it yet.
     }

@@ -2,7 +2,7 @@ import { computed, type DestroyRef, inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HttpService } from '@app/core/http/http-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { SEGMENT_KEY } from '@app/core/session/session-keys';
+import { keepInSession, SEGMENT_KEY } from '@app/core/session/session-keys';
 import { isLike } from '@app/core/utils/shapes';
 import { categoryOf, type CustomerSegment, type RewardPointsRecord } from './reward-points';
 import { SharedRequest } from './shared-request';
@@ -82,7 +82,7 @@ export class RewardPointsService {
       }
       this.segmentDirectionIntentos += 1;
       const segment = await this.http.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
-      sessionStorage.setItem(SEGMENT_KEY, JSON.stringify(segment));
+      keepInSession(SEGMENT_KEY, JSON.stringify(segment));
       return segment;
     });
   }

@@ -11,7 +11,7 @@ import { getChannelCode } from '@app/core/phone/platform';
 import { setInformativeModalsViewed } from '@app/core/utils/session-values';
 import { delay } from '@app/core/utils/waiting';
 import { SessionEnd } from './session-end';
-import { CustomerSessionKeys, SessionKeys } from './session-keys';
+import { CustomerSessionKeys, keepInSession, SessionKeys } from './session-keys';
 import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
 
 /** An access token is renewed once this share of its life is over, so that it never dies on the way. */
@@ -45,9 +45,9 @@ export class AuthService {
     // A session that ran out unnoticed still holds its customer's data.
     if (this.currentToken) this.cleanSessionInfo();
     this.identifier = identifier;
-    sessionStorage.setItem(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
+    keepInSession(SessionKeys.IDENTIFIER, JSON.stringify(identifier));
     const { documentType, documentNumber } = credentials;
-    sessionStorage.setItem(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
+    keepInSession(SessionKeys.USER_INFO, JSON.stringify({ documentType, documentNumber }));
     try {
       const token = await this.callTokenEndpoint('connect', credentials, SIGN_IN_LIMIT_MS);
       this.hold(token);
@@ -189,10 +189,10 @@ export class AuthService {
     this.currentToken = token;
     this.expiries = expiries;
     this.lossAnnounced = false;
-    sessionStorage.setItem(SessionKeys.TOKEN, JSON.stringify(token));
-    sessionStorage.setItem(SessionKeys.REFRESH_TOKEN, token.refreshToken);
-    sessionStorage.setItem(SessionKeys.USER_ID, String(token.userId));
-    sessionStorage.setItem(SessionKeys.TOKEN_EXPIRES, JSON.stringify(expiries));
+    keepInSession(SessionKeys.TOKEN, JSON.stringify(token));
+    keepInSession(SessionKeys.REFRESH_TOKEN, token.refreshToken);
+    keepInSession(SessionKeys.USER_ID, String(token.userId));
+    keepInSession(SessionKeys.TOKEN_EXPIRES, JSON.stringify(expiries));
   }
 
   private restore(): SessionToken | undefined {

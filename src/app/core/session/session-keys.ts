@@ -16,7 +16,7 @@ export const SEGMENT_KEY = 'segmentDirectionStorage';
 /** What the customer has begun and sent to the bank. */
 export const SPENT_ERRANDS_KEY = 'spentErrands';
 
-/** Other things that features keep in session storage for the signed-in customer. */
+/** Other things that features keep in the tab for the signed-in customer. */
 export const CustomerSessionKeys = [
   'OFFERS_LOAN',
   'LEAD_EXECUTION_CODE',
@@ -28,6 +28,13 @@ export const CustomerSessionKeys = [
   SEGMENT_KEY,
   SPENT_ERRANDS_KEY,
 ] as const;
+
+type SessionKey = (typeof SessionKeys)[keyof typeof SessionKeys] | (typeof CustomerSessionKeys)[number];
+
+/** Keeps something of the customer in the tab. Their session takes every one of these keys with it. */
+export function keepInSession(key: SessionKey, value: string): void {
+  sessionStorage.setItem(key, value);
+}
 
 /** Keys of the device's own store, which outlives the tab. */
 export const StorageKeys = {

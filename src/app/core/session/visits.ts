@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { type ActivatedRouteSnapshot, NavigationSkipped, Router } from '@angular/router';
 import { AuthService } from './auth-service';
-import { SPENT_ERRANDS_KEY } from './session-keys';
+import { keepInSession, SPENT_ERRANDS_KEY } from './session-keys';
 
 /**
  * What an entry of the browser's history keeps beside the record that its page was handed. A page that was handed none
@@ -55,7 +55,7 @@ export class Visits {
 
   spend(visit: Visit | undefined): void {
     if (!visit || this.isSpent(visit)) return;
-    sessionStorage.setItem(SPENT_ERRANDS_KEY, JSON.stringify([...this.spentErrands(), visit.errand]));
+    keepInSession(SPENT_ERRANDS_KEY, JSON.stringify([...this.spentErrands(), visit.errand]));
   }
 
   isSpent({ errand }: Visit): boolean {

@@ -1,5 +1,5 @@
 import { formatUserId, type Person } from '@app/core/session/person';
-import { SessionKeys } from '@app/core/session/session-keys';
+import { keepInSession, SessionKeys } from '@app/core/session/session-keys';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 
 /** The identifier under which this session signed in, or an empty text. */
@@ -24,5 +24,5 @@ export function findUserId(): string | undefined {
 }
 
 export function setInformativeModalsViewed(): void {
-  sessionStorage.setItem(SessionKeys.INFORMATIVE_MODALS_VIEWED, 'true');
+  keepInSession(SessionKeys.INFORMATIVE_MODALS_VIEWED, 'true');
 }

@@ -8,6 +8,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { UserService } from '@app/core/data/user-service';
 import { AuthService } from '@app/core/session/auth-service';
+import { keepInSession } from '@app/core/session/session-keys';
 import { delay } from '@app/core/utils/waiting';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -207,7 +208,7 @@ export class PaymentModalComponent implements OnInit {
   private async showReceipt(answer: PaymentExecutionResult): Promise<void> {
     const payment = this.payment();
     this.report('VOUCHER_PAGE', { pay_selection: answer.cardBrand });
-    sessionStorage.setItem(this.isLoan() ? 'identifierId-prestamo' : 'identifierId', answer.transactionId);
+    keepInSession(this.isLoan() ? 'identifierId-prestamo' : 'identifierId', answer.transactionId);
     await this.navigation.navigateRoot(`/${HomeRoutes.PAY_CARD}/${RouteConstants.VOUCHER}`, {
       state: fillPaymentVoucher(payment, answer),
       replaceUrl: true,

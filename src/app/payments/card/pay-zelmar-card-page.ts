@@ -11,6 +11,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import type { PaymentValidationResult } from '@app/core/data/payment-results';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { AlertService } from '@app/shared/alert/alert-service';
@@ -225,7 +226,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     const session = await this.openSession(request);
     if (!session) return false;
     const amount = session.paymentAmount || request.amount;
-    sessionStorage.setItem('amount', formatAmount(amount));
+    keepInSession('amount', formatAmount(amount));
     const payment: CardPayment = {
       session,
       amount,

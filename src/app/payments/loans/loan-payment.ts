@@ -6,6 +6,7 @@ import { LoanPaymentService, type QuotaPending } from '@app/core/data/loan-payme
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { SavingsService } from '@app/core/data/savings-service';
+import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import type { PaymentSource } from '@app/shared/accounts/saving-account-list-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -98,7 +99,7 @@ export class LoanPayment {
         if (String(answer.code) !== '0') return refused(answer);
         const { transactionDate: date, transactionId } = answer;
         const state: LoanPaymentVoucherState = { ...describe(answer), date, transactionId };
-        sessionStorage.setItem('identifierId-prestamo', transactionId);
+        keepInSession('identifierId-prestamo', transactionId);
         await this.navigation.navigateRoot(`/${HomeRoutes.PAY_LOAN}/${RouteConstants.VOUCHER}`, {
           state,
           replaceUrl: true,

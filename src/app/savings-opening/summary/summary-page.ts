@@ -11,6 +11,7 @@ import { SavingsKinds } from '@app/core/constants/savings-terms-codes';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { type OpenAccountRegisterResult, OpenAccountService } from '@app/core/data/open-account-service';
 import { answerRefusal } from '@app/core/http/refusal';
+import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { isWideScreen } from '@app/core/utils/screen-width';
@@ -164,7 +165,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   /** The widget's code goes to the bank, which keeps nobody waiting. */
   private async giveUp(message: ModalOptions, code?: string | number): Promise<void> {
     if (code !== undefined) this.openAccount.errorKelvo(code).catch(() => undefined);
-    sessionStorage.setItem(OPEN_ACCOUNT_FAILED_KEY, '1');
+    keepInSession(OPEN_ACCOUNT_FAILED_KEY, '1');
     await this.modals.open(message);
     await this.goToOffers();
   }

@@ -5,6 +5,7 @@ import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { KwantaService } from '@app/core/data/kwanta-service';
 import { OfferingService } from '@app/core/data/offering-service';
+import { keepInSession } from '@app/core/session/session-keys';
 import { SERVICE_ERROR_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { FeedbackComponent, type FeedbackOutcome, type SaveFeedback } from './feedback-component';
@@ -29,7 +30,7 @@ export class LoanFeedbackService {
   /** Whoever gives up a simulation. The bank files the answer with the loan's registration. */
   async askAboutLoan(codeProduct: string): Promise<void> {
     const outcome = await this.ask(({ description }, detailInput) => {
-      sessionStorage.setItem(LoanOfferConstants.ORIGIN_LOAN_PWA, 'POPUP');
+      keepInSession(LoanOfferConstants.ORIGIN_LOAN_PWA, 'POPUP');
       return this.offering.startLoanRegister({
         codeProduct,
         originLoanPwa: 'POPUP',
