@@ -40,16 +40,11 @@ export class SandboxBackend implements CloudBackend {
   }
 
   watch(path: string): Observable<CloudData | undefined> {
-    const collection = path.slice(0, path.lastIndexOf('/'));
-    return merge(of('*'), this.changes).pipe(
-      filter((changed) => changed === '*' || changed === collection),
-      switchMap(() =>
-        from(this.read(path)).pipe(
-          // Without an answer the next change, or the line's return, brings the next try.
-          catchError((failure) => (failure instanceof Refusal ? throwError(() => failure) : EMPTY)),
-        ),
-      ),
-    );
+    return this.follow(path.slice(0, path.lastIndexOf('/')), () => this.read(path));
+  }
+
+  watchQuery(query: CloudQuery): Observable<CloudDocument[]> {
+    return this.follow(query.collection, () => this.query(query));
   }
 
   async signIn(customToken: string): Promise<void> {
@@ -63,6 +58,18 @@ export class SandboxBackend implements CloudBackend {
 
   logEvent(name: string, parameters: CloudData): Promise<void> {
     return this.call('POST', 'events', { name, parameters });
+  }
+
+  private follow<T>(collection: string, read: () => Promise<T>): Observable<T> {
+    return merge(of('*'), this.changes).pipe(
+      filter((changed) => changed === '*' || changed === collection),
+      switchMap(() =>
+        from(read()).pipe(
+          // Without an answer the next change, or the line's return, brings the next try.
+          catchError((failure) => (failure instanceof Refusal ? throwError(() => failure) : EMPTY)),
+        ),
+      ),
+    );
   }
 
   private async call<T>(

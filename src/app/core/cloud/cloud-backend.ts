@@ -36,6 +36,8 @@ export interface CloudBackend {
   remove(path: string): Promise<void>;
   /** The document now, and again after every change. */
   watch(path: string): Observable<CloudData | undefined>;
+  /** The same for what a query finds. */
+  watchQuery(query: CloudQuery): Observable<CloudDocument[]>;
   /** `customToken`: issued by the bank for the customer whose calls come next. */
   signIn(customToken: string): Promise<void>;
   signOut(): Promise<void>;

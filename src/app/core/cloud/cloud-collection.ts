@@ -28,6 +28,10 @@ export class CloudCollection<T = CloudData> {
     return this.store.call((cloud) => cloud.query(this.selection)) as Promise<CloudDocument<T>[]>;
   }
 
+  watchDocuments(): Observable<CloudDocument<T>[]> {
+    return this.store.watch((cloud) => cloud.watchQuery(this.selection)) as Observable<CloudDocument<T>[]>;
+  }
+
   /** The document's fields, or nothing when there is no such document. */
   document(id: string): Promise<T | undefined> {
     return this.store.call((cloud) => cloud.read(this.path(id))) as Promise<T | undefined>;

@@ -25,6 +25,7 @@ import {
   updateDoc,
   where,
   type Firestore,
+  type QuerySnapshot,
 } from 'firebase/firestore';
 import { Observable } from 'rxjs';
 import {
@@ -52,8 +53,7 @@ export class FirebaseBackend implements CloudBackend {
   }
 
   async query(request: CloudQuery): Promise<CloudDocument[]> {
-    const { docs } = await getDocsFromServer(this.build(request));
-    return docs.map((one) => ({ id: one.id, data: decode(one.data()) }));
+    return readDocuments(await getDocsFromServer(this.build(request)));
   }
 
   set(path: string, data: CloudData): Promise<void> {
@@ -85,6 +85,16 @@ export class FirebaseBackend implements CloudBackend {
     );
   }
 
+  watchQuery(request: CloudQuery): Observable<CloudDocument[]> {
+    return new Observable((listener) =>
+      onSnapshot(
+        this.build(request),
+        (snapshot) => listener.next(readDocuments(snapshot)),
+        (failure) => listener.error(failure),
+      ),
+    );
+  }
+
   async signIn(customToken: string): Promise<void> {
     await signInWithCustomToken(this.auth, customToken);
   }
@@ -106,6 +116,10 @@ export class FirebaseBackend implements CloudBackend {
       ...(request.limit ? [limit(request.limit)] : []),
     );
   }
+}
+
+function readDocuments({ docs }: QuerySnapshot): CloudDocument[] {
+  return docs.map((one) => ({ id: one.id, data: decode(one.data()) }));
 }
 
 function encode<T>(value: T): T {

@@ -1,19 +1,28 @@
-import { inject, Service } from '@angular/core';
+import { computed, inject, Service, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import type { Subscription } from 'rxjs';
 import { Environment } from '@app/core/environment/environment';
 import { isNative } from '@app/core/phone/platform';
 import { PushService } from '@app/core/phone/push-service';
 import { OStype } from '@app/core/phone/user-agent';
 import { formatUserId, type Person } from '@app/core/session/person';
+import { onSessionEnd } from '@app/core/session/session-end';
 import { isWideScreen } from '@app/core/utils/screen-width';
+import { findUserId } from '@app/core/utils/session-values';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { FirebaseService } from './firebase-service';
+import { NotificationServiceStub } from './notification-service-stub';
 import { PhoneOwnerService } from './phone-owner-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
-import type { NotificationTokenDoc, PushTrayMessage } from './push-records';
+import type { InboxMessage, NotificationTokenDoc, PushTrayMessage } from './push-records';
 
 /** Push messages: where they reach the customer, and where each one leads. */
-@Service()
+@Service({
+  factory: () =>
+    Environment.ENV === 'local'
+      ? (NotificationServiceStub as NotificationService)
+      : new NotificationService(),
+})
 export class NotificationService {
   private readonly cloud = inject(FirebaseService);
   private readonly push = inject(PushService);
@@ -21,6 +30,15 @@ export class NotificationService {
   private readonly router = inject(Router);
   private readonly tokens = this.cloud.getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
   private readonly tray = this.cloud.getFirebaseCollection<PushTrayMessage>('pushTray');
+
+  /** The customer's inbox, newest first. */
+  readonly notificationList = signal<readonly InboxMessage[]>([]);
+  readonly hasNewNotifications = computed(() => this.notificationList().some(({ isRead }) => !isRead));
+  private inbox?: Subscription;
+
+  constructor() {
+    onSessionEnd(() => this.removeNotificationSubscription());
+  }
 
   async hasPermission(): Promise<boolean> {
     return isNative() && this.push.hasPermission();
@@ -42,7 +60,7 @@ export class NotificationService {
   ): Promise<void> {
     try {
       if (!isNative()) {
-        const browser = await registerBrowser();
+        const browser = await registerBrowser(person);
         if (browser) await this.storeToken(person, { tokenPWA: [browser] });
         return;
       }
@@ -74,6 +92,41 @@ export class NotificationService {
     return this.tokens.set(id, { ...person, tokenApp: [], tokenPWA: [], ...changes });
   }
 
+  // ---- The inbox
+
+  /** Follows the customer's inbox for as long as they are signed in. */
+  fetchNewNotifications({ documentType, documentNumber }: Person): void {
+    if (this.inbox && !this.inbox.closed) return;
+    this.inbox = this.tray
+      .where('documentType', '==', documentType)
+      .where('documentNumber', '==', documentNumber)
+      .where('isDeleted', '==', false)
+      .where('expirationDate', '>', new Date())
+      .watchDocuments()
+      .subscribe({
+        next: (messages) =>
+          this.notificationList.set(
+            messages
+              .map(({ id, data }) => ({ ...data, inboxMessageId: id }))
+              .sort((a, b) => Number(b.sendDate) - Number(a.sendDate)),
+          ),
+        error: (failure) => console.warn('The inbox can not be followed', failure),
+      });
+  }
+
+  removeNotificationSubscription(): void {
+    this.inbox?.unsubscribe();
+    this.notificationList.set([]);
+  }
+
+  markNotificationAsRead({ inboxMessageId }: InboxMessage): Promise<void> {
+    return this.tray.update(inboxMessageId, { isRead: true });
+  }
+
+  deleteNotification({ inboxMessageId }: InboxMessage): Promise<void> {
+    return this.tray.update(inboxMessageId, { isDeleted: true });
+  }
+
   // ---- Where a message leads
 
   /** Takes the customer to what each message is about, for as long as the app runs. */
@@ -99,10 +152,15 @@ export class NotificationService {
   }
 }
 
-/** Nothing when this deployment sends no messages to browsers, or the customer decided about them before. */
-async function registerBrowser(): Promise<CloudData | undefined> {
-  const worker = Environment.FIREBASE_CONFIG.apiKey && (await navigator.serviceWorker?.getRegistration());
-  if (!worker || !('Notification' in window) || Notification.permission !== 'default') return undefined;
+/**
+ * Nothing when this deployment sends no messages to browsers, or the customer decided about them before, or has left
+ * meanwhile: on a first visit, the service worker comes after half a minute.
+ */
+async function registerBrowser(customer: Person): Promise<CloudData | undefined> {
+  if (!Environment.FIREBASE_CONFIG.apiKey || !('Notification' in window)) return undefined;
+  if (Notification.permission !== 'default') return undefined;
+  const worker = await navigator.serviceWorker?.ready;
+  if (!worker || findUserId() !== formatUserId(customer)) return undefined;
   if ((await Notification.requestPermission()) !== 'granted') return undefined;
   const { getWebPushToken } = await import('./web-push');
   return {

@@ -24,4 +24,12 @@ export interface NotificationTokenDoc {
 export interface PushTrayMessage {
   /** The customer has seen it, and answered what it asked. */
   isRead: boolean;
+  isDeleted: boolean;
+  sendDate: Date;
+  expirationDate: Date;
+}
+
+/** The same in the customer's inbox, with the name of its document. */
+export interface InboxMessage extends PushTrayMessage {
+  inboxMessageId: string;
 }

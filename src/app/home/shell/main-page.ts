@@ -5,6 +5,7 @@ import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { IonSplitPane } from '@ionic/angular/ion-split-pane';
 import { fromEvent, map, startWith } from 'rxjs';
+import { NotificationService } from '@app/core/cloud/notification-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import { ObserverService } from '@app/core/data/observer-service';
@@ -12,7 +13,7 @@ import { UserService } from '@app/core/data/user-service';
 import { DeviceService, getPlatformName, getWildField1 } from '@app/core/phone/device-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionKeys } from '@app/core/session/session-keys';
-import { setInformativeModalsViewed } from '@app/core/utils/session-values';
+import { getUserInfo, setInformativeModalsViewed } from '@app/core/utils/session-values';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { PageOutlet } from '@app/shared/outlet/page-outlet';
 import { CampaignLinks } from './campaign-links';
@@ -30,6 +31,7 @@ import { SideMenuComponent } from './side-menu-component';
 export class MainPage implements ViewWillEnter, ViewWillLeave {
   private readonly device = inject(DeviceService);
   private readonly execution = inject(ExecutionService);
+  private readonly notifications = inject(NotificationService);
   private readonly user = inject(UserService);
   private readonly watch = new SessionWatch();
 
@@ -61,6 +63,7 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
   ionViewWillEnter(): void {
     this.watch.startWatching();
     void this.execution.resolveDoubt();
+    this.notifications.fetchNewNotifications(getUserInfo()!);
     void this.reportCustomer();
   }
 
