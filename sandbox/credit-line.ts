@@ -17,8 +17,8 @@ export function addCreditLineEndpoints(api: Api, bank: Bank, authorizations: Aut
   bank.onReset(() => codes.clear());
 
   api.post(`${path}/contactdataincrement`, ({ customer }) => ({
-    email: customer.email,
-    mobileNumber: maskMobile(customer.mobile),
+    email: customer.email || null,
+    mobileNumber: maskMobile(customer.mobile) || null,
   }));
 
   api.post(`${path}/sendOTP`, ({ customer }) => {

@@ -114,6 +114,16 @@ export function createCustomers(): Customer[] {
       // More than the app may lend by its simulator: the bank offers ready-made amounts.
       offers: [offer('KWANTA', 100_000, 1_800_000, 46.9)],
     }),
+    // The bank knows neither e-mail nor mobile number.
+    customer(11, 'PAOLA', 'CHÁVEZ', 'MORI', '45092718', {
+      email: '',
+      mobile: '',
+      cards: [card('4551708226630915', 'PAOLA CHAVEZ', 400_000, 128_000, 35_600)],
+      offers: [
+        offer('TIRAMO', 100_000, 700_000, 34.9),
+        { ...offer('REPROGRAMACION', 50_000, 300_000, 39.9), months: [12, 18, 24] },
+      ],
+    }),
   ];
 }
 

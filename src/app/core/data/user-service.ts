@@ -40,12 +40,13 @@ export class UserService {
   }
 
   /** For the increase of the credit line. */
-  getContactData(): Promise<MaskedContactData> {
-    return this.http.query(
+  async getContactData(): Promise<MaskedContactData> {
+    const contact = await this.http.query<MaskedContactData>(
       '/hbk/promotion/incrementlinehb/contactdataincrement',
       {},
       { timeout: ANSWER_LIMIT_MS },
     );
+    return withTexts(contact);
   }
 
   /** For Kwanta. */
@@ -88,6 +89,12 @@ export class UserService {
   private async loadProfile(): Promise<UserProfile> {
     const profile = await this.getUserInformationForce();
     if (!isLike(profile, { names: '' })) throw new Error('The answer holds no profile');
-    return { ...profile, ...getUserInfo() };
+    return { ...withTexts(profile), ...getUserInfo() };
   }
+}
+
+/** For an address or a number that it doesn't have, the bank answers `null`. */
+function withTexts<T extends MaskedContactData>(contact: T): T {
+  const write = (text: string | null) => (text === null ? '' : text);
+  return { ...contact, email: write(contact.email), mobileNumber: write(contact.mobileNumber) };
 }

@@ -128,8 +128,10 @@ export class ExtendCreditLinePage {
   });
 
   protected readonly contact = resource({ loader: () => this.loadContactData() });
-  protected readonly mobileNumber = computed(() =>
-    this.contact.hasValue() ? hideText(this.contact.value().mobileNumber, MASKED_PHONE_DIGITS) : '',
+  protected readonly mobileNumber = computed(
+    () =>
+      (this.contact.hasValue() && hideText(this.contact.value().mobileNumber, MASKED_PHONE_DIGITS)) ||
+      'número registrado',
   );
   protected readonly isCodeFresh = signal(false);
   protected readonly sendingCode = signal(false);

@@ -115,7 +115,7 @@ export class OfferingModalComponent implements OnInit {
       icon: 'i-confirm-purple',
       title: `¡Listo! Bien, ${capitalizeWords(names)}`,
       message:
-        `Un <b>asesor se comunicará contigo</b> pronto al número <b>${mobileNumber}</b> para ayudarte con la ` +
+        `Un <b>asesor se comunicará contigo</b> pronto${mobileNumber && ` al número <b>${mobileNumber}</b>`} para ayudarte con la ` +
         `${isTiramo ? 'solicitud' : 'renovación'} de tu préstamo Tiramo.<br>` +
         '¡Gracias por formar parte de nuestra familia!',
       primaryButtonText: 'Cerrar',

@@ -4,7 +4,7 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 export function leadSuccessNotice(title: string, productName: string, mobileNumber = ''): ModalOptions {
   return {
     title,
-    message: `<p>Un <b>asesor se comunicará contigo</b> pronto al número <b>${mobileNumber}</b> para ayudarte con la solicitud de tu ${productName}.</p><p>¡Gracias por formar parte de nuestra familia!</p>`,
+    message: `<p>Un <b>asesor se comunicará contigo</b> pronto${mobileNumber && ` al número <b>${mobileNumber}</b>`} para ayudarte con la solicitud de tu ${productName}.</p><p>¡Gracias por formar parte de nuestra familia!</p>`,
     icon: 'i-check-purple',
     primaryButtonText: 'Cerrar',
   };
