@@ -45,6 +45,11 @@ export class RuoffersService {
     return this.published.get(() => this.loadOffers(force));
   }
 
+  /** The published offers, once they are known. */
+  waitForRuoOffers(): Promise<LoanOffer[]> {
+    return this.published.get(() => this.loadOffers(false));
+  }
+
   /** The published offers. */
   getRuoOffers(): LoanOffer[] {
     return this.published.answer() ?? [];

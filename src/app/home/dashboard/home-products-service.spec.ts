@@ -76,6 +76,23 @@ describe('the products on home', () => {
     ]);
   });
 
+  it('campaigns hear of the first card and its offers together, and of no customer whose cards are unknown', async () => {
+    answers['/v2/consolidate'] = undefined;
+    await home.load(false);
+    answers['/v2/consolidate'] = { accounts: [cardAccount('first')] };
+    const offers = new Subject<object[]>();
+    answers['/ruooffers'] = firstValueFrom(offers);
+    void TestBed.inject(RuoffersService).refreshRuoOffers();
+    await home.load(false);
+    details['first'].next({ creditLine: 1000 });
+    await vi.waitFor(() => expect(holderCards()[0].productDetail).not.toBeNull());
+    expect(sendFormData).not.toHaveBeenCalled();
+
+    offers.next([{ codeProduct: '001', cardNumber: 'first', maximumAmount: 18_000 }]);
+    await vi.waitFor(() => expect(sendFormData).toHaveBeenCalledOnce());
+    expect(sendFormData.mock.calls[0][0]).toMatchObject({ creditLine: 1000, tiramoAmount: 18_000 });
+  });
+
   it('a bill that can no longer be read is not the one from before, but what is available is', async () => {
     await home.load(false);
     details['first'].next({ creditLine: 1000, availableLine: 700, creditUsed: 300 });

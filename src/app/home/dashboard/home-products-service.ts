@@ -169,11 +169,17 @@ export class HomeProductsService {
     const keyCard = this.creditCardsInformation()[0]?.products.keyCard;
     if (keyCard) void this.checkCardData(keyCard);
     await this.loadDetails(refresh, visit);
-    const known = this.creditCardsInformation();
-    if (visit !== this.visit || !known.every(({ productDetail }) => productDetail)) return;
-    await this.engagement.send(known[0]).catch(() => {
+    await this.reportCustomer(visit).catch(() => {
       // The vendor does without.
     });
+  }
+
+  /** Only when all is known: campaigns would take a card or an offer that is still missing for none. */
+  private async reportCustomer(visit: number): Promise<void> {
+    const areCardsKnown = this.creditCardsInformation().every(({ productDetail }) => productDetail);
+    if (this.cardAccounts().missing || !areCardsKnown) return;
+    await this.offers.waitForRuoOffers();
+    if (visit === this.visit) await this.engagement.send(this.creditCardsInformation()[0]);
   }
 
   private async loadDetails(refresh: boolean, visit: number): Promise<void> {
