@@ -31,6 +31,17 @@ test('a phone knows its customer from an earlier version, and when the system ha
   await expect(greeting).toBeVisible();
 });
 
+test('on a phone, a link out of the app opens over it', async ({ page }) => {
+  await page.goto('/login?phone=ios');
+  await page.evaluate("phone.fingerprint = 'none'");
+  await signIn(page);
+  await page.getByRole('button', { name: 'Ver movimientos' }).first().click();
+  await page.getByRole('link', { name: 'Conoce las tasas de tu tarjeta' }).click();
+  await expect
+    .poll(() => page.evaluate('phone.calls().filter(({ plugin }) => plugin === "Browser")'))
+    .toEqual([expect.objectContaining({ options: { url: 'https://www.zelmar.example/tarjetas/tasas' } })]);
+});
+
 test("Android's back gesture leads to the page before, and from the first one out of the app", async ({
   page,
 }) => {

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** Inside the phone shell, every window that the app opens becomes a page over the app, with a way back. */
+/** Inside the phone shell, every page that the app opens in a window lies over the app, with a way back. */
 export function openLinksOverTheApp(): void {
   const nativeOpen = (window.nativeOpen = window.open.bind(window));
   window.open = (url = '', target = '_blank') => {
@@ -20,4 +20,10 @@ export function openLinksOverTheApp(): void {
     void Browser.open({ url: address.href });
     return null;
   };
+  document.addEventListener('click', (event) => {
+    const link = (event.target as Element).closest<HTMLAnchorElement>('a[target="_blank"][href^="http"]');
+    if (!link) return;
+    event.preventDefault();
+    window.open(link.href);
+  });
 }
