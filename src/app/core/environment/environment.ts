@@ -9,6 +9,8 @@ export const Environment = {
   MAINTENANCE_MESSAGE:
     '¡Volveremos pronto con mejores servicios para ti! Puedes realizar tus operaciones desde tu Banca Móvil.' as
       string | undefined,
+  /** Without them, the side menu doesn't lead there. */
+  TRANSFERS_ENABLED: true,
   USING_MOCKS: false,
   MOCK_SUCCESS_RATE: 1,
   MOCK_DELAY_MILISECONDS: 1000,

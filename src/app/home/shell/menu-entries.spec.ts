@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 import type { MenuEntry } from '@app/core/constants/menu-constants';
+import { Environment } from '@app/core/environment/environment';
 import { menuEntries } from './menu-entries';
 
 function entry(title: string, order: number, fields: Partial<MenuEntry> = {}): MenuEntry {
@@ -43,5 +44,13 @@ describe('the side menu lists', () => {
   it('its own entries in place of a group that is not configured', () => {
     const entries = menuEntries('secondary', configured, 'desktop');
     expect(entries.map(({ title }) => title)).toEqual(['Ajustes', 'Red de agencias', 'Agencias KasNet']);
+  });
+
+  it.each([true, false])('transfers while they are on: %s', (enabled) => {
+    Environment.TRANSFERS_ENABLED = enabled;
+    const titles = menuEntries('primary', undefined, 'desktop').map(({ title }) => title);
+    Environment.TRANSFERS_ENABLED = true;
+    expect(titles.includes('Transferencias')).toBe(enabled);
+    expect(titles).toContain('Pagos');
   });
 });
