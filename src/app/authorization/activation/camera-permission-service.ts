@@ -17,6 +17,7 @@ export class CameraPermissionService {
         isFinal
           ? 'Dírigete a configuración y activa la cámara para Riraz Zelmar.'
           : 'Activa la cámara para la app Riraz Zelmar',
+        permission === 'prompt' ? 'i-alert-purple' : 'i-camera',
       );
       if (!understood) return false;
       if (isFinal) {
@@ -26,10 +27,10 @@ export class CameraPermissionService {
     }
   }
 
-  private async explain(message: string): Promise<boolean> {
+  private async explain(message: string, icon: string): Promise<boolean> {
     const role = await this.modals.open(
       {
-        icon: 'i-alert-purple',
+        icon,
         title: '<b>Necesitamos usar la cámara</b>',
         message,
         primaryButtonText: 'Entendido!',
