@@ -5,6 +5,8 @@ import { BUTTON_FIELDS, ConfigDefaults, type FooterButton } from '@app/core/clou
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { APP_VERSION } from '@app/core/environment/app-version';
+import { StorageKeys } from '@app/core/session/session-keys';
+import { StorageService } from '@app/core/session/storage-service';
 import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';
@@ -21,6 +23,7 @@ const BUTTONS_PER_VIEW = 3;
 export class FooterLoginComponent {
   private readonly cloud = inject(FirebaseService);
   private readonly analytics = inject(GoogleAnalyticsService);
+  private readonly storage = inject(StorageService);
 
   protected readonly NavigateType = UiConstants.NavigateType;
   protected readonly buttonFooter = signal<FooterButton[]>([]);
@@ -45,6 +48,9 @@ export class FooterLoginComponent {
 
   private async loadButtons(): Promise<void> {
     const build = Number(APP_VERSION.replaceAll('.', ''));
+    const nfcAccepted = await this.storage.get<boolean>(StorageKeys.NFC_ACCEPTED);
+    const show = (buttons: readonly FooterButton[]) =>
+      this.buttonFooter.set(buttonsForPlatform(buttons, nfcAccepted));
     try {
       const found = await this.cloud
         .getFirebaseCollection<FooterButton>('appData/footer-mobile/buttons-v2')
@@ -55,9 +61,9 @@ export class FooterLoginComponent {
         .map(({ data }) => data)
         .filter((data) => isLike(data, BUTTON_FIELDS))
         .map((button) => ({ ...button, title: capitalizeWords(button.title) }));
-      this.buttonFooter.set(buttonsForPlatform(buttons.length ? buttons : ConfigDefaults.FOOTER_BUTTONS));
+      show(buttons.length ? buttons : ConfigDefaults.FOOTER_BUTTONS);
     } catch {
-      this.buttonFooter.set(buttonsForPlatform(ConfigDefaults.FOOTER_BUTTONS));
+      show(ConfigDefaults.FOOTER_BUTTONS);
     }
   }
 }

@@ -49,6 +49,8 @@ export const StorageKeys = {
   FORCE_CLOSED_SESSION: 'forceClosedSession',
   /** Absent until the customer was asked. */
   BIOMETRIC_ENABLED: 'biometricEnabled',
+  /** Whether this phone pays by touch. */
+  NFC_ACCEPTED: 'nfcAccepted',
   /** Document number of a customer who creates or recovers a password, while that lasts. */
   ENROLL_DOCUMENT: 'enroll_document',
 } as const;

@@ -5,6 +5,7 @@ import type { StartConfiguration } from '@app/core/cloud/start-configuration';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { getAppVersion } from '@app/core/phone/app-store';
 import { isNative } from '@app/core/phone/platform';
+import { StorageKeys } from '@app/core/session/session-keys';
 import { StorageService } from '@app/core/session/storage-service';
 import { shortcutsToShow } from './header-shortcuts';
 
@@ -49,10 +50,11 @@ export class HeaderShortcutsComponent {
   }
 
   private async load(): Promise<void> {
-    const [stored, version] = await Promise.all([
+    const [stored, version, nfcAccepted] = await Promise.all([
       this.storage.get<StartConfiguration['headerHome']>('headerHome'),
       isNative() ? getAppVersion().catch(() => undefined) : undefined,
+      this.storage.get<boolean>(StorageKeys.NFC_ACCEPTED),
     ]);
-    this.shortcuts.set(shortcutsToShow(stored, version));
+    this.shortcuts.set(shortcutsToShow(stored, version, nfcAccepted));
   }
 }

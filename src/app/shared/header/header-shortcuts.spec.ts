@@ -16,6 +16,7 @@ const stored = [
   shortcut('old', { versionAndroid: '6.9.0', 'priority-android-sinNFC': 3, priority: 2 }),
   shortcut('any', { versionAndroid: undefined, 'priority-android-sinNFC': 2, priority: 1 }),
   shortcut('ios', { platform: ['ios'], versionIos: '60.18' }),
+  shortcut('touch', { platform: ['nfc'], 'priority-android': 0 }),
   shortcut('hidden', { visible: 0 }),
 ];
 
@@ -23,14 +24,15 @@ describe('shortcuts in the header', () => {
   afterEach(() => vi.restoreAllMocks());
 
   it.each([
-    ['android', '6.24', ['late', 'any', 'old']],
-    ['android', '6.18.2', ['old']],
-    ['android', undefined, []],
-    ['ios', '60.24', ['any', 'ios', 'old', 'late']],
-    ['web', undefined, []],
-  ])('%s %s', (system, version, titles) => {
+    ['android', '6.24', false, ['late', 'any', 'old']],
+    ['android', '6.24', true, ['touch', 'late', 'old', 'any']],
+    ['android', '6.18.2', false, ['old']],
+    ['android', undefined, false, []],
+    ['ios', '60.24', true, ['any', 'ios', 'old', 'late']],
+    ['web', undefined, false, []],
+  ])('%s %s, pays by touch: %s', (system, version, nfcAccepted, titles) => {
     runOn(system);
-    expect(shortcutsToShow(stored, version).map(({ title }) => title)).toEqual(titles);
+    expect(shortcutsToShow(stored, version, nfcAccepted).map(({ title }) => title)).toEqual(titles);
   });
 
   it('are the built-in ones while the bank shows none', () => {

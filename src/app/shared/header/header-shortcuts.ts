@@ -7,11 +7,13 @@ import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-bu
 export function shortcutsToShow(
   stored: StartConfiguration['headerHome'] | undefined,
   installed = '0',
+  nfcAccepted?: boolean,
 ): HeaderShortcut[] {
   const visible = (stored ?? [])
     .flatMap((entry) => Object.values(entry))
     .filter(({ visible }) => Number(visible) === 1);
-  return buttonsForPlatform(visible.length ? visible : ConfigDefaults.HEADER_SHORTCUTS).filter(
-    ({ versionAndroid, versionIos }) => isNewEnough(installed, { android: versionAndroid, ios: versionIos }),
+  const shortcuts = visible.length ? visible : ConfigDefaults.HEADER_SHORTCUTS;
+  return buttonsForPlatform(shortcuts, nfcAccepted).filter(({ versionAndroid, versionIos }) =>
+    isNewEnough(installed, { android: versionAndroid, ios: versionIos }),
   );
 }
