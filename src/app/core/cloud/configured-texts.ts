@@ -4,6 +4,9 @@ import type { CloudData } from './cloud-backend';
 /** Texts of a flow's failures: flow, then operation, then the bank's code. */
 export type ErrorMessagesMap = Record<string, Record<string, Record<string, CloudData>>>;
 
+/** Dialogs for which the bank may have texts of its own. The device keeps them: many tell of a lost connection. */
+export const ConfiguredDialogs = ['KWANTA_FAILED_MODAL_PROPS', 'TRANFER_CTS_FAILED_MODAL_PROPS'] as const;
+
 /** A link that a product's page may show. */
 export interface InfoLinkConfig {
   isVisible: boolean;

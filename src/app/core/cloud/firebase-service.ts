@@ -7,7 +7,7 @@ import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig } from './config-defaults';
-import { pickInterface } from './configured-texts';
+import { ConfiguredDialogs, pickInterface } from './configured-texts';
 import type { EmergencyContacts } from './emergency-contacts';
 import {
   readKelvoSettings,
@@ -71,6 +71,9 @@ export class FirebaseService {
       await this.storage.set('tiramokwanta', fieldsLike(loanSwitches, {}));
       for (const [field, value] of Object.entries(readStartConfiguration(config))) {
         await this.storage.set(field, value);
+      }
+      for (const id of ConfiguredDialogs) {
+        await this.storage.set(id, await this.getAlertMessageFromFirebase(id));
       }
     } catch (failure) {
       console.error('The start configuration could not be read', failure);

@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import type { ConfiguredDialogs } from '@app/core/cloud/configured-texts';
 
 /**
  * What the generic modal shows. `title`, `message` and `messageSecondary` are HTML fragments, sanitised when shown.
@@ -22,6 +23,10 @@ export interface ModalOptions {
   /** Added to the secondary button. */
   extraClass2?: string;
   showCloseButton?: boolean;
+  /** Where the bank may have put texts of its own, which come first. */
+  configuredAs?: (typeof ConfiguredDialogs)[number];
+  /** The message says why this very operation failed: no ready-made one takes its place. */
+  saysWhy?: boolean;
   /** Opening reports a functional error of this flow to analytics. */
   flow?: string;
   dataString?: string;

@@ -2,6 +2,7 @@ import { inject, Injector, Service, type Type } from '@angular/core';
 import { Router } from '@angular/router';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
+import { StorageService } from '@app/core/session/storage-service';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -24,6 +25,7 @@ export class ModalService {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
   private readonly sessionEnd = inject(SessionEnd);
+  private readonly storage = inject(StorageService);
   /** Features' own modals, each with what closes it. */
   private readonly shown = new Map<Type<unknown>, AbortController>();
 
@@ -31,7 +33,12 @@ export class ModalService {
    * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
    * the next waits for it. A countdown does not wait.
    */
-  open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
+  async open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
+    const { configuredAs, message } = options;
+    if (configuredAs) {
+      const configured = await this.storage.get<ModalOptions>(configuredAs);
+      options = { ...options, ...configured, ...(options.saysWhy && { message }) };
+    }
     const load = () => import('./dialogs').then((loaded) => loaded.GenericModalComponent);
     const present = (leave?: () => void) => {
       const label = withoutTags(options.title || options.message);

@@ -15,6 +15,7 @@ export const SERVICE_ERROR_MODAL = {
   primaryButtonText: 'Cerrar',
   icon: 'i-alert-purple',
   flow: 'KWANTA_FAILED',
+  configuredAs: 'KWANTA_FAILED_MODAL_PROPS',
 } as const satisfies ModalOptions;
 
 export const LEAVE_PROCESS_CONFIRM_MODAL = {

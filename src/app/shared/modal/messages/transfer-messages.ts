@@ -96,6 +96,8 @@ export const CTS_DESTINATION_MODAL = {
     'Una cuenta CTS no es válida como cuenta destino. Por favor, ingresa otra cuenta de tu preferencia para continuar la operación.',
   primaryButtonText: 'Cerrar',
   icon: 'i-alert-purple',
+  configuredAs: 'TRANFER_CTS_FAILED_MODAL_PROPS',
+  saysWhy: true,
 } as const satisfies ModalOptions;
 
 export const OPERATION_NOT_COMPLETED_MODAL = {
