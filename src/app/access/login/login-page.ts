@@ -206,7 +206,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected initEnroll(): void {
-    this.report('LOGIN_CREAR_RECUPERAR_CLAVE');
+    this.report('LOGIN_CREAR_RECUPERAR_CLAVE', 'btn_olvidoClave');
   }
 
   /** `typed` tells a sign-in with the password from one that the phone repeats. */
@@ -331,9 +331,13 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     });
   }
 
-  private report(event: keyof typeof LoginEvents): void {
+  /** `logged` names the event to the cloud project, too. */
+  private report(event: keyof typeof LoginEvents, logged?: string): void {
     import('./sign-in')
-      .then((m) => this.injector.get(m.GoogleAnalyticsService).pushEntry(m.LoginEvents[event]))
+      .then((m) => {
+        if (logged) void this.injector.get(m.FirebaseLoggerService).logEvent(logged);
+        return this.injector.get(m.GoogleAnalyticsService).pushEntry(m.LoginEvents[event]);
+      })
       .catch(() => {
         // An event that gets lost is no concern of the customer's.
       });

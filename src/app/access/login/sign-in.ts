@@ -1,5 +1,6 @@
 /** What the login page does without until the customer has typed. Kept apart, so that the form opens without it. */
 export { LoginEvents } from '@app/core/analytics/events/login-events';
+export { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
 export { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 export { FirebaseService } from '@app/core/cloud/firebase-service';
 export { HomeEntryService } from './home-entry-service';

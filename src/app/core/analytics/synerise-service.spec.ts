@@ -15,12 +15,22 @@ it('tells the engagement vendor no card number, and of no page with a code in it
 
   await TestBed.inject(Router).navigateByUrl('/home/gift-card;code=GC-1234');
   await TestBed.inject(Router).navigateByUrl('/home/payments');
-  const customer = { names: 'MARÍA', lastName: 'NÚÑEZ', cardNumber: '4111111111111234', tiramoAmount: '-' };
+  const customer = {
+    names: 'MARÍA DE LOS ÁNGELES',
+    lastName: 'NÚÑEZ',
+    cardNumber: '4111111111111234',
+    tiramoAmount: '-',
+  };
   tracker.sendFormData(customer as EngagementRecord);
 
   expect(event.pageVisit).toHaveBeenCalledExactlyOnceWith({ ogTags: expect.stringContaining('"Pagos"') });
   expect(event.sendFormData).toHaveBeenCalledWith(
     'form.submit',
-    expect.objectContaining({ firstname: 'María', lastname: 'Núñez', cardNumber: '1234', tiramoAmount: 0 }),
+    expect.objectContaining({
+      firstname: 'María de Los Ángeles',
+      lastname: 'Núñez',
+      cardNumber: '1234',
+      tiramoAmount: 0,
+    }),
   );
 });

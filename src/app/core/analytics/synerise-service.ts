@@ -3,7 +3,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { filter } from 'rxjs';
 import { APP_VERSION } from '@app/core/environment/app-version';
 import { Environment } from '@app/core/environment/environment';
-import { capitalizeWords } from '@app/core/utils/texts';
+import { toSentenceCase } from '@app/core/utils/texts';
 import { channelLabel } from './channel-label';
 import { safeParameters } from './safe-parameters';
 import { withoutMatrixParameters } from './site-tag';
@@ -75,6 +75,7 @@ export class SyneriseService {
       this.sdk = (window as unknown as { SR: EngagementSdk }).SR;
       this.sdk.init({
         trackerKey: Environment.TRACKER_KEY,
+        localStorageMode: true,
         customPageVisit: true,
         dynamicContent: { virtualPage: true },
       });
@@ -115,8 +116,8 @@ export class SyneriseService {
     const { names, lastName, email, homeAddress, customIdentify, cardNumber, ...figures } = customer;
     this.sdk?.event.sendFormData('form.submit', {
       ...figures,
-      firstname: capitalizeWords(names),
-      lastname: capitalizeWords(lastName),
+      firstname: writeName(names),
+      lastname: writeName(lastName),
       email_address: email,
       city: homeAddress,
       platform: channelLabel(),
@@ -132,6 +133,11 @@ export class SyneriseService {
   sendFormUpdate(attributes: object): void {
     this.sdk?.event.sendFormData('', attributes);
   }
+}
+
+/** The vendor knows "María de Los Ángeles": words of one or two letters stay small. */
+function writeName(name: string): string {
+  return name.toLowerCase().replace(/\S{3,}/g, toSentenceCase);
 }
 
 function knownAmount(amount: number | string): number | string {
