@@ -7,6 +7,7 @@ import type { Currency } from './records.ts';
 /** Limits, lists and switches that the bank keeps under a code. */
 const PARAMETERS: Record<string, string> = {
   CSTC: '11,12,13,14,21',
+  CSSE: '31,32',
   CTPAGNIUB: '300',
   CPFP: JSON.stringify([
     { name: 'AC', value: 'true' },

@@ -64,6 +64,11 @@ export class RedemptionService {
     return this.post('sendOTP', body, { Channel: getChannelCode() });
   }
 
+  /** 1 right. */
+  validateOTPRedeem(body: object): Promise<OtpResult> {
+    return this.post('validateOTP', body, { Channel: getChannelCode() });
+  }
+
   /** Checks the code that came by SMS, and redeems. */
   validateOTPRedeemBack(body: object): Promise<RedemptionResult> {
     return this.redeem('validateOTPRedeem', body, { Channel: getChannelCode() });

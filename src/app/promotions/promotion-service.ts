@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import type { CloudDocument } from '@app/core/cloud/cloud-backend';
+import type { CloudCollection } from '@app/core/cloud/cloud-collection';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { getUserId } from '@app/core/utils/session-values';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
@@ -11,6 +12,7 @@ export class PromotionService {
   private readonly cloud = inject(FirebaseService);
   private readonly promotions = this.cloud.getFirebaseCollection<Promotion>('promotions');
   private readonly subscriptions = this.cloud.getFirebaseCollection('promotionSubscriptions');
+  private readonly personal = this.cloud.getFirebaseCollection<{ promotionId: string }>('promotionDnis');
 
   /** Those for every customer, the first to end first. */
   async getActivePromotions(): Promise<Promotion[]> {
@@ -23,10 +25,7 @@ export class PromotionService {
   }
 
   async getPersonalPromotions(): Promise<Promotion[]> {
-    const offered = await this.cloud
-      .getFirebaseCollection<{ promotionId: string }>('promotionDnis')
-      .where('userId', '==', getUserId())
-      .documents();
+    const offered = await this.personal.where('userId', '==', getUserId()).documents();
     const promotions = await Promise.all(offered.map(({ data }) => this.getPromotion(data.promotionId)));
     return promotions.flatMap((promotion) => promotion ?? []);
   }
@@ -46,13 +45,14 @@ export class PromotionService {
     return this.cloud.getConfig('promotions');
   }
 
-  async checkPromotionSubscription(promotionId: string): Promise<boolean> {
-    const found = await this.subscriptions
-      .where('userId', '==', getUserId())
-      .where('promotionId', '==', promotionId)
-      .limit(1)
-      .documents();
-    return found.length > 0;
+  /** Makes the promotion a personal one of this customer. */
+  async setPromotionDni(promotionId: string): Promise<void> {
+    if (await isNoted(this.personal, promotionId)) return;
+    await this.personal.add({ userId: getUserId(), promotionId });
+  }
+
+  checkPromotionSubscription(promotionId: string): Promise<boolean> {
+    return isNoted(this.subscriptions, promotionId);
   }
 
   /** Answers false when the customer was subscribed already. */
@@ -61,6 +61,16 @@ export class PromotionService {
     await this.subscriptions.add({ userId: getUserId(), promotionId, subscribedAt: new Date() });
     return true;
   }
+}
+
+/** Whether the collection names this customer with the promotion. */
+async function isNoted(collection: CloudCollection<unknown>, promotionId: string): Promise<boolean> {
+  const found = await collection
+    .where('userId', '==', getUserId())
+    .where('promotionId', '==', promotionId)
+    .limit(1)
+    .documents();
+  return found.length > 0;
 }
 
 /** Without a type it has no place, and without a `list` nothing to show there. */

@@ -47,6 +47,10 @@ export class SandboxBackend implements CloudBackend {
     return this.follow(query.collection, () => this.query(query));
   }
 
+  async readRemoteConfig(key: string): Promise<string> {
+    return (await this.read(`remoteConfig/${key}`))?.['value'] ?? '';
+  }
+
   async signIn(customToken: string): Promise<void> {
     await this.call('POST', 'sign-in', { customToken });
     sessionStorage.setItem(TOKEN_KEY, customToken);

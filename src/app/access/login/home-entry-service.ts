@@ -69,6 +69,7 @@ export class HomeEntryService {
       this.savings.getDetailPassivesCts(),
       this.offers.preloadRuoOffers(),
       this.products.getCreditCardTypes(),
+      this.products.getTiramoTypes(),
       this.points.getSegmentDirection(),
       this.menuOptions.checkMenuOptions(),
     ]);

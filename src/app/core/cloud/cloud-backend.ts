@@ -38,6 +38,8 @@ export interface CloudBackend {
   watch(path: string): Observable<CloudData | undefined>;
   /** The same for what a query finds. */
   watchQuery(query: CloudQuery): Observable<CloudDocument[]>;
+  /** A text that the bank keeps outside the documents; empty without one. */
+  readRemoteConfig(key: string): Promise<string>;
   /** `customToken`: issued by the bank for the customer whose calls come next. */
   signIn(customToken: string): Promise<void>;
   signOut(): Promise<void>;

@@ -13,6 +13,13 @@ export interface MaintenanceModalConfig {
   forbiddenDigits: string;
 }
 
+/** Where the app shows something. */
+export interface PlatformSwitch {
+  android: boolean;
+  ios: boolean;
+  web: boolean;
+}
+
 /** A button that the bank configures from outside. */
 export interface ConfiguredButton {
   title: string;
@@ -58,6 +65,8 @@ export const ConfigDefaults = {
     subtitle: '',
     forbiddenDigits: '',
   } as MaintenanceModalConfig,
+
+  CAMPAIGNS: { android: false, ios: false, web: false } as PlatformSwitch,
 
   FOOTER_BUTTONS: [
     footerButton(1, 'Agencias', 'i-branch-office', 'zelmar-agencies'),

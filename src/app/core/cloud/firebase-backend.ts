@@ -95,6 +95,14 @@ export class FirebaseBackend implements CloudBackend {
     );
   }
 
+  async readRemoteConfig(key: string): Promise<string> {
+    const { fetchAndActivate, getRemoteConfig, getString } = await import('firebase/remote-config');
+    const remoteConfig = getRemoteConfig(this.app);
+    remoteConfig.settings = { minimumFetchIntervalMillis: 3_600_000, fetchTimeoutMillis: 60_000 };
+    await fetchAndActivate(remoteConfig);
+    return getString(remoteConfig, key);
+  }
+
   async signIn(customToken: string): Promise<void> {
     await signInWithCustomToken(this.auth, customToken);
   }

@@ -6,7 +6,7 @@ import { fieldsLike } from '@app/core/utils/shapes';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
-import { ConfigDefaults, type MaintenanceModalConfig } from './config-defaults';
+import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
 import { ConfiguredDialogs, pickInterface } from './configured-texts';
 import type { EmergencyContacts } from './emergency-contacts';
 import {
@@ -18,6 +18,8 @@ import {
 } from './kelvo-settings';
 import type { NotificationTokenDoc, PushDeviceRecord } from './push-records';
 import { readStartConfiguration } from './start-configuration';
+
+const REMOTE_CONFIG_KEY = 'CONFIG';
 
 /** What the app reads from and writes to the bank's cloud documents. */
 @Service()
@@ -85,6 +87,18 @@ export class FirebaseService {
       () => undefined,
     );
     return { ...ConfigDefaults.MAINTENANCE_MODAL, ...config };
+  }
+
+  /** Where the bank wants its campaigns shown. */
+  async getDataSwitchCampaing(): Promise<PlatformSwitch> {
+    const config = await this.getData<PlatformSwitch>('switchCMS').catch(() => undefined);
+    return { ...ConfigDefaults.CAMPAIGNS, ...config };
+  }
+
+  /** What the bank configures outside the documents. */
+  async initializeRemoteConfig(): Promise<CloudData> {
+    const text = await this.store.call((cloud) => cloud.readRemoteConfig(REMOTE_CONFIG_KEY));
+    return JSON.parse(text || '{}');
   }
 
   /** From the device; from the cloud where it has none yet. */

@@ -151,6 +151,26 @@ describe('what pages learn of the customer', () => {
     expect(await asked).toEqual([{ amount: 25, [date]: '', description: '' }]);
   });
 
+  it.each([
+    ['GET /parameterhbk/CSSE', () => TestBed.inject(ProductService).getTiramoTypes()],
+    [
+      'POST /productshbk/product/active/consolidate',
+      () => TestBed.inject(ProductService).getAuthenticatedConsolidatedProducts(),
+    ],
+    [
+      'GET /productsapm/product/active/consolidate',
+      () => TestBed.inject(ProductService).getConsolidatedLoans(),
+    ],
+  ])('two pages that ask at once share %s', async (call, ask) => {
+    const both = Promise.all([ask(), ask()]);
+    const [method, path] = call.split(' ');
+    const request = next(path);
+    expect(request.request.method).toBe(method);
+    request.flush({ accounts: [] });
+    const [first, second] = await both;
+    expect(first).toBe(second);
+  });
+
   describe('offers', () => {
     const tiramo = { otherBanksEnabled: true };
 

@@ -27,11 +27,12 @@ export class OfferingService {
   private readonly log = inject(ResponseLog);
 
   startLoanRegister(request: LoanPreRegisterRequest): Promise<{ code: number; executionCode?: string }> {
-    return this.http.post(
+    const call = this.http.post<{ code: number; executionCode?: string }>(
       '/financialsoffers/loans/pre-registerV2',
       { ...request, ...describePage() },
       { timeout: ANSWER_LIMIT_MS },
     );
+    return this.log.follow(call, { collection: 'offeringResponses', request });
   }
 
   /**

@@ -3,6 +3,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { completeList, isLike, readableList, withTexts } from '@app/core/utils/shapes';
+import type { AccountDocumentData } from './contact-data-service';
 import type {
   CardMovement,
   ConsolidatedAccount,
@@ -28,7 +29,9 @@ export class ProductService {
   private readonly nav = inject(NavCheckerService);
 
   private readonly products = new SharedRequest<ConsolidatedProducts>();
+  private readonly loans = new SharedRequest<TiramoProduct[]>();
   private readonly creditCardTypes = new SharedRequest<ParameterValue>();
+  private readonly tiramoTypes = new SharedRequest<ParameterValue>();
 
   /** The last holder's card that home has built: the way back from a receipt to the card. */
   tcDetails?: HomeProductCard;
@@ -49,8 +52,23 @@ export class ProductService {
     body: { customerId: string },
     force = false,
   ): Promise<ConsolidatedProducts> {
-    if (force || !this.nav.InHome) this.products.expire();
-    return this.products.get(() => this.loadProducts(body));
+    return this.share(this.products, force, () => this.loadProducts(body));
+  }
+
+  /** In the bank's older form. */
+  getAuthenticatedConsolidatedProducts(force = false): Promise<ConsolidatedProducts> {
+    const path = '/productshbk/product/active/consolidate';
+    return this.share(this.products, force, () => this.loadProducts(undefined, path));
+  }
+
+  /** Tiramo loans, likewise. */
+  getConsolidatedLoans(force = false): Promise<TiramoProduct[]> {
+    return this.share(this.loans, force, () => this.http.get('/productsapm/product/active/consolidate'));
+  }
+
+  /** 1 when the person, who may not be signed in, has any. */
+  hasActiveProducts(body: AccountDocumentData): Promise<{ code: number }> {
+    return this.http.query('/productshbk/product/active/validate', body);
   }
 
   async getCreditCardInformation(body: { KeyCard: string }): Promise<CreditCardDetail> {
@@ -96,11 +114,22 @@ export class ProductService {
     return this.creditCardTypes.get(() => this.http.get('/parameterhbk/CSTC'));
   }
 
-  private async loadProducts(body: { customerId: string }): Promise<ConsolidatedProducts> {
-    const answer = await this.http.query<Partial<ConsolidatedProducts> | null>(
-      '/productshbk/product/active/v2/consolidate',
-      body,
-    );
+  /** The same for Tiramo loans. */
+  getTiramoTypes(): Promise<ParameterValue> {
+    return this.tiramoTypes.get(() => this.http.get('/parameterhbk/CSSE'));
+  }
+
+  /** Home shows an answer again. Any other page asks anew. */
+  private share<T>(request: SharedRequest<T>, force: boolean, ask: () => Promise<T>): Promise<T> {
+    if (force || !this.nav.InHome) request.expire();
+    return request.get(ask);
+  }
+
+  private async loadProducts(
+    body?: { customerId: string },
+    path = '/productshbk/product/active/v2/consolidate',
+  ): Promise<ConsolidatedProducts> {
+    const answer = await this.http.query<Partial<ConsolidatedProducts> | null>(path, body);
     // Whoever has no products may get a reason without a list; an error record has neither.
     const { reasonCode = PRODUCTS_FOUND, accounts } = answer ?? {};
     const list = accounts ?? (reasonCode === PRODUCTS_FOUND ? undefined : []);

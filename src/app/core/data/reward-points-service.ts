@@ -1,6 +1,7 @@
 import { computed, type DestroyRef, inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HttpService } from '@app/core/http/http-service';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { keepInSession, SEGMENT_KEY } from '@app/core/session/session-keys';
 import { isLike } from '@app/core/utils/shapes';
@@ -13,10 +14,12 @@ const MAX_SEGMENT_REQUESTS = 2;
 @Service()
 export class RewardPointsService {
   private readonly http = inject(HttpService);
+  private readonly nav = inject(NavCheckerService);
 
   /** Whoever doesn't know whether a redemption was done finds out here: an old figure would mislead them. */
   private readonly points = new SharedRequest<RewardPointsRecord[]>('forget');
   private readonly segment = new SharedRequest<CustomerSegment | undefined>();
+  private readonly consolidated = new SharedRequest<object>();
   private segmentDirectionIntentos = 0;
 
   /** The balance, for headers. Unknown until a page has asked for it. */
@@ -49,6 +52,13 @@ export class RewardPointsService {
   async getConsolidatedPoints(): Promise<number> {
     const [{ Account }] = await this.getPendingPoints();
     return Account.nOfPointsAvailable;
+  }
+
+  /** In the bank's older form. The one of the sign-in serves once more, for home. */
+  getZelmarConsolidated(): Promise<object> {
+    const answer = this.consolidated.get(() => this.http.get('/hbk/oltrea/zelmar/consolidated'));
+    if (!this.nav.InLogin) this.consolidated.expire();
+    return answer;
   }
 
   /** Points come and go without this app. Until the answer is here, the last balance stands. */
