@@ -17,6 +17,10 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
     faults.addRule(body);
     return reply.code(204).send();
   });
+  server.delete<{ Params: { id: string } }>('/sandbox/rules/:id', ({ params }, reply) => {
+    faults.removeRule(Number(params.id));
+    return reply.code(204).send();
+  });
   server.post('/sandbox/reset', (_request, reply) => {
     bank.reset();
     return reply.code(204).send();

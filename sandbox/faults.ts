@@ -11,7 +11,7 @@ export interface Rule {
   drop?: 'request' | 'answer';
 }
 
-type ActiveRule = Rule & { times: number };
+type ActiveRule = Rule & { id: number; times: number };
 
 export interface ReceivedCall {
   id: number;
@@ -28,6 +28,7 @@ export class Faults {
   rules: ActiveRule[] = [];
   calls: ReceivedCall[] = [];
 
+  private added = 0;
   private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
   private readonly answersToLose = new WeakSet<FastifyRequest>();
 
@@ -49,7 +50,11 @@ export class Faults {
   }
 
   addRule(rule: Rule): void {
-    this.rules.push({ ...rule, times: rule.times ?? 1 });
+    this.rules.push({ ...rule, id: ++this.added, times: rule.times ?? 1 });
+  }
+
+  removeRule(id: number): void {
+    this.rules = this.rules.filter((rule) => rule.id !== id);
   }
 
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {

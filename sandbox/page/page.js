@@ -9,6 +9,10 @@ for (const button of document.querySelectorAll('[data-rule]')) {
   button.onclick = () => post('rules', JSON.parse(button.dataset.rule));
 }
 
+document.querySelector('#rules').onclick = ({ target: { dataset } }) => {
+  if (dataset.remove) fetch(`/sandbox/rules/${dataset.remove}`, { method: 'DELETE' }).then(update);
+};
+
 document.querySelector('#reset').onclick = () => post('reset');
 
 const form = document.querySelector('#rule');

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import type { Bank } from '../bank.ts';
 import type { Faults, Rule } from '../faults.ts';
-import type { Customer, Message } from '../records.ts';
+import type { Card, Customer, Message } from '../records.ts';
 
 const style = readFileSync(join(import.meta.dirname, 'page.css'), 'utf8');
 const script = readFileSync(join(import.meta.dirname, 'page.js'), 'utf8');
@@ -79,7 +79,7 @@ export function addPage(server: FastifyInstance, bank: Bank, faults: Faults): vo
           <label>Cut <select name="drop"><option value="">nothing<option>request<option>answer</select></label>
           <button>Add</button>
         </form>
-        <ul id="rules" aria-live="polite">${faults.rules
+        <ul id="rules" aria-label="Faults to come" aria-live="polite">${faults.rules
           .filter(({ times }) => times > 0)
           .map(ruleRow)
           .join('')}</ul>
@@ -93,7 +93,7 @@ export function addPage(server: FastifyInstance, bank: Bank, faults: Faults): vo
 }
 
 function customerRow(customer: Customer): string {
-  const { names, lastName, documentType, documentNumber, password, status } = customer;
+  const { names, lastName, documentType, documentNumber, password, status, cards } = customer;
   const belongings = (['cards', 'accounts', 'loans', 'offers'] as const)
     .filter((kind) => customer[kind].length)
     .map((kind) => `${customer[kind].length} ${customer[kind].length > 1 ? kind : kind.slice(0, -1)}`);
@@ -104,7 +104,16 @@ function customerRow(customer: Customer): string {
       <div><dt>${documentType === 'C' ? 'DNI' : 'Carné Extranjería'}</dt><dd>${documentNumber}</dd></div>
       <div><dt>Password</dt><dd>${password || 'none yet'}</dd></div>
     </dl>
+    ${cards.map(cardRow).join('')}
   </li>`;
+}
+
+/** Whoever has no password yet creates one with these. */
+function cardRow({ number, pin }: Card): string {
+  return `<dl>
+    <div><dt>Card</dt><dd>${number}</dd></div>
+    <div><dt>PIN</dt><dd>${pin}</dd></div>
+  </dl>`;
 }
 
 function inbox(messages: Message[]): string {
@@ -126,8 +135,11 @@ function faultButton([name, rule]: [string, Rule]): string {
   return `<button data-rule="${escape(JSON.stringify(rule))}">${name}</button>`;
 }
 
-function ruleRow({ times, ...rule }: Rule): string {
-  return `<li>${times} × ${escape(JSON.stringify(rule))}</li>`;
+function ruleRow({ id, times, ...rule }: Faults['rules'][number]): string {
+  return `<li>
+    <span>${times} × ${escape(JSON.stringify(rule))}</span>
+    <button data-remove="${id}">Take back</button>
+  </li>`;
 }
 
 function escape(text: string): string {
