@@ -64,6 +64,7 @@ export class FirebaseService {
 
   /** Refreshes the start configuration that the device keeps. What can't be read stays as it was. */
   async queryInitConfig(): Promise<void> {
+    for (const id of ConfiguredDialogs) void this.keepAlertMessage(id);
     try {
       const [config, loanSwitches] = await Promise.all([
         this.getData<CloudData>('initConfig'),
@@ -73,9 +74,6 @@ export class FirebaseService {
       await this.storage.set('tiramokwanta', fieldsLike(loanSwitches, {}));
       for (const [field, value] of Object.entries(readStartConfiguration(config))) {
         await this.storage.set(field, value);
-      }
-      for (const id of ConfiguredDialogs) {
-        await this.storage.set(id, await this.getAlertMessageFromFirebase(id));
       }
     } catch (failure) {
       console.error('The start configuration could not be read', failure);
@@ -122,6 +120,14 @@ export class FirebaseService {
   async getAlertMessageFromFirebase(id: string): Promise<CloudData | null> {
     const message = await this.getRowDocument<CloudData>('alertMessages', id);
     return message ? pickInterface(message) : null;
+  }
+
+  private async keepAlertMessage(id: string): Promise<void> {
+    try {
+      await this.storage.set(id, await this.getAlertMessageFromFirebase(id));
+    } catch {
+      // The last one stays.
+    }
   }
 
   // ---- Authenticator
