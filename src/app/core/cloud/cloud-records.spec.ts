@@ -85,10 +85,11 @@ describe("the cloud's documents", () => {
       vi.spyOn(console, 'warn').mockReturnValue();
       const phones = TestBed.inject(PhoneOwnerService);
       const [ana, martin] = ['1', '2'].map((documentNumber) => ({ documentType: 'C', documentNumber }));
-      const register = async (customer: Person) => {
-        await phones.passTo(customer);
-        documents.update(`notificationTokens/${formatUserId(customer)}`, { tokenApp: [{ id: 'phone' }] });
-      };
+      const name = (customer: Person) =>
+        phones.register(customer, async () =>
+          documents.update(`notificationTokens/${formatUserId(customer)}`, { tokenApp: [{ id: 'phone' }] }),
+        );
+      const register = (customer: Person) => phones.passTo(customer).then(() => name(customer));
       const named = () => all('notificationTokens').map(({ tokenApp }) => tokenApp.length);
       documents.set('notificationTokens/C-1', { currentTokenKelvo: { id: 'phone' } });
 
@@ -100,6 +101,8 @@ describe("the cloud's documents", () => {
       await register(martin);
       expect(named()).toEqual([0, 1]);
       expect(documents.find('notificationTokens/C-1')).toMatchObject({ currentTokenKelvo: { id: 'phone' } });
+      await name(ana);
+      expect(named()).toEqual([0, 1]);
       await register(ana);
       expect(named()).toEqual([1, 0]);
       await phones.takeFrom(ana);

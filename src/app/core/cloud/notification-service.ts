@@ -67,13 +67,12 @@ export class NotificationService {
       if (!authorizer) await this.owner.passTo(person);
       if (!(await this.push.askPermission())) return;
       const phone = { fcmToken: await this.push.getToken(), ...(await this.push.describePhone()) };
-      const authorizing = authorizer && {
-        ...phone,
-        ...authorizer,
-        isAuthorizer: true,
-        enrolledAt: SERVER_TIME,
-      };
-      await this.storeToken(person, authorizing ? { currentTokenKelvo: authorizing } : { tokenApp: [phone] });
+      if (authorizer) {
+        const currentTokenKelvo = { ...phone, ...authorizer, isAuthorizer: true, enrolledAt: SERVER_TIME };
+        await this.storeToken(person, { currentTokenKelvo });
+      } else {
+        await this.owner.register(person, () => this.storeToken(person, { tokenApp: [phone] }));
+      }
     } catch (failure) {
       console.warn('This device gets no push messages', failure);
     }

@@ -41,6 +41,13 @@ export class PhoneOwnerService {
     await this.release(id);
   }
 
+  /** `name` writes this phone into the customer's record: not when somebody else has it by now. */
+  register(customer: Person, name: () => Promise<void>): Promise<void> {
+    return this.inTurn(async () => {
+      if ((await this.storage.get(PHONE_OWNER)) === formatUserId(customer)) await name();
+    });
+  }
+
   /** Nobody's messages belong here until the next sign-in. */
   async takeFrom(customer: Person): Promise<void> {
     await this.storage.remove(PHONE_OWNER);
@@ -49,10 +56,15 @@ export class PhoneOwnerService {
 
   /** Never fails. `named` joins those whose records may name this phone. */
   private release(named?: string): Promise<void> {
-    this.turn = this.turn
-      .then(() => this.takeOffRecords(named))
-      .catch((failure) => console.warn("This phone may still get a former customer's messages", failure));
-    return this.turn;
+    return this.inTurn(() => this.takeOffRecords(named)).catch((failure) =>
+      console.warn("This phone may still get a former customer's messages", failure),
+    );
+  }
+
+  private inTurn(work: () => Promise<void>): Promise<void> {
+    const done = this.turn.then(work);
+    this.turn = done.catch(() => undefined);
+    return done;
   }
 
   private async takeOffRecords(named?: string): Promise<void> {

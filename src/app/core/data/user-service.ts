@@ -46,7 +46,7 @@ export class UserService {
       {},
       { timeout: ANSWER_LIMIT_MS },
     );
-    return withTexts(contact);
+    return readContact(contact);
   }
 
   /** For Kwanta. */
@@ -89,12 +89,12 @@ export class UserService {
   private async loadProfile(): Promise<UserProfile> {
     const profile = await this.getUserInformationForce();
     if (!isLike(profile, { names: '' })) throw new Error('The answer holds no profile');
-    return { ...withTexts(profile), ...getUserInfo() };
+    return { ...readContact(profile), ...getUserInfo() };
   }
 }
 
 /** For an address or a number that it doesn't have, the bank answers `null`. */
-function withTexts<T extends MaskedContactData>(contact: T): T {
+function readContact<T extends MaskedContactData>(contact: T): T {
   const write = (text: string | null) => (text === null ? '' : text);
   return { ...contact, email: write(contact.email), mobileNumber: write(contact.mobileNumber) };
 }
