@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { StorageService } from '@app/core/session/storage-service';
+import { preferBankTexts } from './bank-texts';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 
@@ -33,20 +34,16 @@ export class ModalService {
    * Opens the generic modal. Resolves when it has closed, with the button that closed it. One message shows at a time:
    * the next waits for it. A countdown does not wait.
    */
-  async open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
-    const { configuredAs, message } = options;
-    if (configuredAs) {
-      const configured = await this.storage.get<ModalOptions>(configuredAs);
-      options = { ...options, ...configured, ...(options.saysWhy && { message }) };
-    }
+  open(options: ModalOptions, frame?: ModalFrame): Promise<ModalResultRole> {
     const load = () => import('./dialogs').then((loaded) => loaded.GenericModalComponent);
-    const present = (leave?: () => void) => {
-      const label = withoutTags(options.title || options.message);
+    const present = async (leave?: () => void) => {
+      const shown = await preferBankTexts(options, this.storage);
+      const label = withoutTags(shown.title || shown.message);
       const closing = () => {
         frame?.closing?.();
         leave?.();
       };
-      return this.present<ModalResultRole>(load, label, { options }, { ...frame, closing });
+      return this.present<ModalResultRole>(load, label, { options: shown }, { ...frame, closing });
     };
     return options.dynamicSource
       ? present()
