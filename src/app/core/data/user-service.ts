@@ -3,7 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { getUserInfo } from '@app/core/utils/session-values';
-import { isLike } from '@app/core/utils/shapes';
+import { isLike, withTexts } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { SharedRequest } from './shared-request';
 import type { UserProfile } from './user-profile';
@@ -46,7 +46,8 @@ export class UserService {
       {},
       { timeout: ANSWER_LIMIT_MS },
     );
-    return readContact(contact);
+    // Where the bank has no address it writes `null`; without the field, the answer is another one.
+    return 'email' in contact ? withTexts(contact, 'email', 'mobileNumber') : contact;
   }
 
   /** For Kwanta. */
@@ -89,12 +90,6 @@ export class UserService {
   private async loadProfile(): Promise<UserProfile> {
     const profile = await this.getUserInformationForce();
     if (!isLike(profile, { names: '' })) throw new Error('The answer holds no profile');
-    return { ...readContact(profile), ...getUserInfo() };
+    return { ...withTexts(profile, 'email', 'mobileNumber'), ...getUserInfo() };
   }
-}
-
-/** For an address or a number that it doesn't have, the bank answers `null`. */
-function readContact<T extends MaskedContactData>(contact: T): T {
-  const write = (text: string | null) => (text === null ? '' : text);
-  return { ...contact, email: write(contact.email), mobileNumber: write(contact.mobileNumber) };
 }
