@@ -64,7 +64,6 @@ export class FirebaseService {
 
   /** Refreshes the start configuration that the device keeps. What can't be read stays as it was. */
   async queryInitConfig(): Promise<void> {
-    for (const id of ConfiguredDialogs) void this.keepAlertMessage(id);
     try {
       const [config, loanSwitches] = await Promise.all([
         this.getData<CloudData>('initConfig'),
@@ -75,6 +74,7 @@ export class FirebaseService {
       for (const [field, value] of Object.entries(readStartConfiguration(config))) {
         await this.storage.set(field, value);
       }
+      for (const id of ConfiguredDialogs) void this.keepAlertMessage(id);
     } catch (failure) {
       console.error('The start configuration could not be read', failure);
     }
