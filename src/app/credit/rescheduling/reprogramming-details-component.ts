@@ -8,7 +8,7 @@ import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { TruncateDecimalsPipe } from '@app/shared/money/truncate-decimals-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { ConditionsCheckComponent } from '../conditions-check-component';
-import { INSTALMENT_TOOLTIP } from './rescheduling-messages';
+import { INSTALMENT_TOOLTIP } from './instalment-tooltip';
 import type { SimulatedPlan } from './rescheduling-service';
 import { SelectOtpComponent } from './select-otp-component';
 

@@ -6,7 +6,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
 import { TruncateDecimalsPipe } from '@app/shared/money/truncate-decimals-pipe';
 import type { Receipt } from '@app/shared/receipt/receipt';
 import { ReceiptFrameComponent } from '@app/shared/receipt/receipt-frame-component';
-import { INSTALMENT_TOOLTIP } from './rescheduling-messages';
+import { INSTALMENT_TOOLTIP } from './instalment-tooltip';
 import type { ReschedulingReceipt } from './rescheduling-service';
 
 /** Confirms that a card's debt is paid in instalments from now on. */
