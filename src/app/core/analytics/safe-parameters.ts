@@ -1,3 +1,4 @@
+import { hideNumbers } from '@app/core/utils/texts';
 import { withoutMatrixParameters } from './site-tag';
 
 /** Parts of a purchase's number are as good as none. */
@@ -10,8 +11,4 @@ export function safeParameters(parameters: object): Record<string, unknown> {
     return [name, hideNumbers(name === 'path' ? withoutMatrixParameters(value) : value)];
   });
   return Object.fromEntries(safe);
-}
-
-export function hideNumbers(text: string): string {
-  return text.replace(/\d(?:[ -]?\d){7,}/g, (number) => `****${number.replace(/\D/g, '').slice(-4)}`);
 }

@@ -1,15 +1,12 @@
-import { HttpContextToken, HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
+import { HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject, Injector } from '@angular/core';
 import { defer, filter, retry, switchMap, takeUntil, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
-import { hideNumbers } from '@app/core/analytics/safe-parameters';
 import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
+import { hideNumbers } from '@app/core/utils/texts';
 import type { MappedHttpError } from './error-interceptor';
 import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
-import { isIpEcho, isToBank, REPEATABLE, RequestRules, urlContains } from './request-rules';
-
-/** The access token to present when the session that it belongs to is already closed on this device. */
-export const ACCESS_TOKEN = new HttpContextToken<string | undefined>(() => undefined);
+import { ACCESS_TOKEN, isIpEcho, isToBank, REPEATABLE, RequestRules, urlContains } from './request-rules';
 
 const NO_ANSWER: MappedHttpError = { status: 0, message: 'No answer came in time' };
 

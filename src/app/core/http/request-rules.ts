@@ -4,6 +4,9 @@ import { Environment } from '@app/core/environment/environment';
 /** Marks a request that does no harm when it arrives twice. */
 export const REPEATABLE = new HttpContextToken(() => false);
 
+/** The access token to present when the session that it belongs to is already closed on this device. */
+export const ACCESS_TOKEN = new HttpContextToken<string | undefined>(() => undefined);
+
 const PUBLIC_KEY_URL = `${Environment.BASE_BACKEND_WORKER}/rsa`;
 
 /** Requests that the interceptors treat in a way of their own, recognised by a text in their URL. */

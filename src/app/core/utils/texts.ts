@@ -15,3 +15,8 @@ export function TakeOffAccentMark(text: string): string {
 export function ofuscateCardNumber(cardNumber: string): string {
   return `XXXX XXXX XXXX ${cardNumber.slice(-4)}`;
 }
+
+/** Of cards, accounts, documents and phones, all but the last four digits. */
+export function hideNumbers(text: string): string {
+  return text.replace(/\d(?:[ -]?\d){7,}/g, (number) => `****${number.replace(/\D/g, '').slice(-4)}`);
+}
