@@ -13,8 +13,8 @@ import {
   withNavigationErrorHandler,
 } from '@angular/router';
 import { provideServiceWorker } from '@angular/service-worker';
+import { authInterceptor } from '@app/core/auth/auth-interceptor';
 import { Environment } from '@app/core/environment/environment';
-import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { errorInterceptor } from '@app/core/http/error-interceptor';
 import { headerInterceptor } from '@app/core/http/header-interceptor';

@@ -1,13 +1,13 @@
 import type { Routes } from '@angular/router';
 import { kelvoRoutes } from '@app/authorization/authorization.routes';
-import { RouteConstants } from '@app/core/constants/route-constants';
 import {
   authGuard,
   maintenanceGuard,
   maintenancePageGuard,
   nativeOnlyGuard,
   noAuthGuard,
-} from '@app/core/session/guards';
+} from '@app/core/auth/guards';
+import { RouteConstants } from '@app/core/constants/route-constants';
 import { branchRoutes } from '@app/promotions/promotions.routes';
 import { LoginPage } from './access/login/login-page';
 import { kitRoutes } from './kit.routes';

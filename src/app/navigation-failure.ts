@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { type NavigationError, Router } from '@angular/router';
-import { AuthService } from '@app/core/session/auth-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { AlertService } from '@app/shared/alert/alert-service';
 

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Router, type CanActivateFn, type Routes } from '@angular/router';
+import { AuthService } from '@app/core/auth/auth-service';
+import { mobileUserAgentGuard, nativeOnlyGuard } from '@app/core/auth/guards';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { AuthService } from '@app/core/session/auth-service';
-import { mobileUserAgentGuard, nativeOnlyGuard } from '@app/core/session/guards';
 
 /** Whoever is signed in needs no introduction: the activation knows them. */
 const signedOutGuard: CanActivateFn = () =>

@@ -1,12 +1,12 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular';
+import { Visits } from '@app/core/auth/visits';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import type { WidgetTransactionInfo } from '@app/core/constants/widget-transaction-info';
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { Visits } from '@app/core/session/visits';
 import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
 import { type KelvoOnPhone, KelvoService } from './kelvo-service';
 import { loadAuthorizationWidget, type WidgetResult } from './widget/authorization-widget';

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { DeviceService, getWildField1 } from '@app/core/data/device-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
 import type { OnboardingRequest } from './onboarding-request';
 

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { DeviceService } from '@app/core/phone/device-service';
+import { DeviceService } from '@app/core/data/device-service';
 import { DigitalAuthService } from './digital-auth-service';
 import { IdnowService } from './idnow-service';
 

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { DeviceService } from '@app/core/data/device-service';
 import { callDeviceSecurity } from '@app/core/phone/device-security';
-import { DeviceService } from '@app/core/phone/device-service';
 import { getDeviceOS } from '@app/core/phone/platform';
 import { completeList } from '@app/core/utils/shapes';
 import { KelvoDeviceMarkers } from './activation/enrollment-constants';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { IdnowService } from './idnow-service';
 import { KelvoService } from './kelvo-service';
 

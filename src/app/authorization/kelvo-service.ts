@@ -6,8 +6,8 @@ import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { isNative } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/phone/storage-service';
 import type { Person } from '@app/core/session/person';
-import { StorageService } from '@app/core/session/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { DigitalAuthService } from './digital-auth-service';

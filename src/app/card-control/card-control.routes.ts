@@ -1,8 +1,8 @@
 import type { Routes } from '@angular/router';
+import { navigationStateGuard } from '@app/core/auth/guards';
+import { needs, noCampaignGuard } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { CardProduct } from '@app/core/data/credit-products';
-import { navigationStateGuard } from '@app/core/session/guards';
-import { needs, noCampaignGuard } from '@app/core/session/record-guards';
 
 const data = { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` };
 

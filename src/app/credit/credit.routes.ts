@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { navigationStateGuard } from '@app/core/session/guards';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { isLike } from '@app/core/utils/shapes';
 import type { CreditLineOffer } from './credit-line/credit-line-service';

@@ -1,7 +1,7 @@
 import type { Routes } from '@angular/router';
 import { authorizationRoutes } from '@app/authorization/authorization.routes';
 import { cardControlRoutes } from '@app/card-control/card-control.routes';
-import { returnUrlGuard, visitGuard } from '@app/core/session/guards';
+import { returnUrlGuard, visitGuard } from '@app/core/auth/guards';
 import { creditRoutes } from '@app/credit/credit.routes';
 import { loyaltyRoutes } from '@app/loyalty/loyalty.routes';
 import { paymentRoutes } from '@app/payments/payments.routes';

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { SignOutService } from '@app/core/auth/sign-out-service';
 import type { ContactDetail } from '@app/core/data/contact-data-service';
-import { SignOutService } from '@app/core/session/sign-out-service';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { SESSION_EXPIRED_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';

@@ -1,6 +1,6 @@
 import type { Route, Routes } from '@angular/router';
+import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { navigationStateGuard } from '@app/core/session/guards';
 
 const dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
 const data = { menuEntry: dashboard };

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
-import { AuthService } from '@app/core/session/auth-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { PaymentAlertService } from './payment-alert-service';
 

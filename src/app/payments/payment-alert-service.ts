@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { AuthService } from '@app/core/session/auth-service';
 import {
   INCORRECT_DATA_MODAL,
   RECAPTCHA_ERROR_MODAL,

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { DeviceService } from '@app/core/data/device-service';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from '@app/core/data/payment-results';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { isLike, readableList } from '@app/core/utils/shapes';
 
 const PAYMENT = '/productshbk/product/payment';

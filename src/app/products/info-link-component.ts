@@ -1,7 +1,7 @@
 import { Component, effect, inject, input, resource, untracked } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { getInfoLinkConfig, type InformationLinks } from '@app/core/cloud/configured-texts';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { InfoLinkConstants } from './info-link-constants';
 
 /** What the bank has to say about a kind of product, such as its rates: a page of the app, or one of the web. */

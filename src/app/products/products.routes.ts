@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import { needs } from '@app/core/auth/record-guards';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
-import { needs } from '@app/core/session/record-guards';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { findCardRecord } from './card-details/card-record';
 import type { TiramoCard } from './loan-details/tiramo-card-details-page';

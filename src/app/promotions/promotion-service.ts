@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import type { CloudCollection } from '@app/core/cloud/cloud-collection';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { getUserId } from '@app/core/utils/session-values';
+import { getUserId } from '@app/core/session/session-values';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { Promotion, PromotionCondition, PromotionsConfig, PromotionType } from './promotion';
 

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Router, type CanActivateFn, type Route, type Routes } from '@angular/router';
+import { mapDirectEntryGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { mapDirectEntryGuard } from '@app/core/session/guards';
 
 /** The map shows the branch that was chosen on the list. Without one, the list comes first. */
 const chosenBranchGuard: CanActivateFn = (_route, { url }) => {

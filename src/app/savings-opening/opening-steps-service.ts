@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
 import { OpenAccountService } from '@app/core/data/open-account-service';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 
 /** Notes how far a customer gets with an opening. No note that fails holds anybody up. */
 @Service()

@@ -1,6 +1,6 @@
 import type { Route, Routes } from '@angular/router';
+import { mapDirectEntryGuard, navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { mapDirectEntryGuard, navigationStateGuard } from '@app/core/session/guards';
 
 const { ACCOUNT_OFFERS, AHORRO, BENEFITS, SALARY_INFO, SUCCESS, SUMMARY, SWORN_DECLARATION } = RouteConstants;
 

@@ -3,7 +3,7 @@ import { NavController } from '@ionic/angular/common';
 import { type ErrorMessagesMap, getErrorTransferMessageFromFirebase } from '@app/core/cloud/configured-texts';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { OPERATION_NOT_COMPLETED_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';

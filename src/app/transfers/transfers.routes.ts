@@ -1,6 +1,6 @@
 import type { Routes } from '@angular/router';
+import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { navigationStateGuard } from '@app/core/session/guards';
 
 /** Of the pages that the transfers menu leads to. */
 const behindMenu = {

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { AuthService } from '@app/core/auth/auth-service';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
-import { AuthService } from '@app/core/session/auth-service';
 
 /** A page that nothing leads to. */
 @Component({

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { CreditLineModalService } from '@app/authorization/credit-line/credit-line-modal-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
-import { AuthService } from '@app/core/session/auth-service';
 import { ZelmarCardButtonShowComponent } from '@app/home/dashboard/zelmar-card-button-show-component';
 import { DatacardService } from '@app/products/card-data/datacard-service';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';

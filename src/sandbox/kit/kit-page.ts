@@ -11,7 +11,7 @@ import {
 } from '@angular/core';
 import { Router, RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AuthService } from '@app/core/session/auth-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import { pieces } from './pieces';
 
 /** Every piece of the screen in every state, or one of them alone. */

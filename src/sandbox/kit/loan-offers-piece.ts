@@ -1,12 +1,12 @@
 import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AccountCodes } from '@app/core/constants/account-codes';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { OfferingService } from '@app/core/data/offering-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { UserService } from '@app/core/data/user-service';
-import { AuthService } from '@app/core/session/auth-service';
 import { AlternativeDisbursementComponent } from '@app/credit/cash-loans/destination/alternative-disbursement-component';
 import { BenefitsOpenAccountComponent } from '@app/credit/cash-loans/destination/benefits-open-account-component';
 import { TiramoT24ModalComponent } from '@app/credit/cash-loans/tiramo/tiramo-t24-modal-component';

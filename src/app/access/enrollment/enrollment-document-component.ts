@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
+import { LoginService } from '@app/core/auth/login-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { documentTypeOptions, DocumentTypes } from '@app/core/environment/document-types';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
-import { LoginService } from '@app/core/session/login-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';

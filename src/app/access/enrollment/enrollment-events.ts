@@ -2,9 +2,9 @@ import { DestroyRef, inject, Injectable } from '@angular/core';
 import { PasswordEvents } from '@app/core/analytics/events/password-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { StorageService } from '@app/core/phone/storage-service';
 import type { Person } from '@app/core/session/person';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 
 type EventName = keyof typeof PasswordEvents;
 

@@ -1,15 +1,15 @@
 import { inject, Service } from '@angular/core';
+import { hashPassword, LoginService } from '@app/core/auth/login-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
+import { DeviceService, getWildField1 } from '@app/core/data/device-service';
+import type { EnrollmentMonitorInput } from '@app/core/data/monitor-input';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { isRefused } from '@app/core/http/refusal';
-import { DeviceService, getWildField1 } from '@app/core/phone/device-service';
-import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode, isNative } from '@app/core/phone/platform';
-import { hashPassword, LoginService } from '@app/core/session/login-service';
 import type { Person } from '@app/core/session/person';
 import { type Applicant, type IdentityCheck, Proofs } from './applicant';
 import { type CardKey, encryptCard, readCardKey } from './card-encryption';

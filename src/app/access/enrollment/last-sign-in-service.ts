@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { SavedUserService } from '@app/core/auth/saved-user-service';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import type { Person } from '@app/core/session/person';
-import { SavedUserService } from '@app/core/session/saved-user-service';
 
 /** What this device keeps of the last sign-in, to make the next one easier. */
 @Service()

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
+import type { SavedUser } from '@app/core/auth/saved-user-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { BiometricService } from '@app/core/phone/biometric-service';
-import type { SavedUser } from '@app/core/session/saved-user-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { SERVICES_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/login-messages';
 import { ModalService } from '@app/shared/modal/modal-service';

@@ -5,8 +5,8 @@ import { BUTTON_FIELDS, ConfigDefaults, type FooterButton } from '@app/core/clou
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { APP_VERSION } from '@app/core/environment/app-version';
+import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
+import { SavedUserService } from '@app/core/auth/saved-user-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
@@ -19,7 +20,6 @@ import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
 import type { Person } from '@app/core/session/person';
-import { SavedUserService } from '@app/core/session/saved-user-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { ModalService } from '@app/shared/modal/modal-service';
 

@@ -1,11 +1,11 @@
 import { computed, linkedSignal, signal } from '@angular/core';
+import type { SavedUser } from '@app/core/auth/saved-user-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import {
   type DocumentTypeOption,
   documentTypeOptions,
   DocumentTypes,
 } from '@app/core/environment/document-types';
-import type { SavedUser } from '@app/core/session/saved-user-service';
 
 /** Who signs in, and the password. A customer whom the device knows types the password alone. */
 export class LoginForm {

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
+import { AuthService } from '@app/core/auth/auth-service';
+import { LoginService } from '@app/core/auth/login-service';
 import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { DeviceService } from '@app/core/phone/device-service';
-import { AuthService } from '@app/core/session/auth-service';
-import { LoginService } from '@app/core/session/login-service';
+import { DeviceService } from '@app/core/data/device-service';
 import { SignInService } from './sign-in-service';
 
 describe("a phone's sign-in", () => {

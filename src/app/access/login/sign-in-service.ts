@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
+import { AuthService } from '@app/core/auth/auth-service';
+import { LoginService } from '@app/core/auth/login-service';
 import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { DeviceService } from '@app/core/data/device-service';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
-import { DeviceService } from '@app/core/phone/device-service';
 import { isNative } from '@app/core/phone/platform';
-import { AuthService } from '@app/core/session/auth-service';
-import { LoginService } from '@app/core/session/login-service';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { delay } from '@app/core/utils/waiting';
 

@@ -9,12 +9,12 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import type { Subscription } from 'rxjs';
+import { AuthService } from '@app/core/auth/auth-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { openPermissionSettings } from '@app/core/phone/permissions';
-import { AuthService } from '@app/core/session/auth-service';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';

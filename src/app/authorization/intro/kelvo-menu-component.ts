@@ -2,12 +2,12 @@ import { Component, inject, input, output, signal } from '@angular/core';
 import { MenuController, NavController } from '@ionic/angular';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AuthService } from '@app/core/auth/auth-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { AuthService } from '@app/core/session/auth-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { KelvoService } from '../kelvo-service';
 

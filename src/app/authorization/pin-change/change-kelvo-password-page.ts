@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CodeRulesComponent } from '@app/shared/fields/code-rules-component';
 import { NewCodeComponent } from '@app/shared/fields/new-code-component';

@@ -1,7 +1,7 @@
 import { inject, Service, signal, type WritableSignal } from '@angular/core';
 import { isNative } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import type { WidgetTransactionDataRow } from './transaction-data';
 
 /** Abandoned ones are carried out by nobody, whatever their customer still approves. */

@@ -2,11 +2,11 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { AuthService } from '@app/core/auth/auth-service';
 import { type EmergencyContacts, getChatLink } from '@app/core/cloud/emergency-contacts';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { isNative } from '@app/core/phone/platform';
-import { AuthService } from '@app/core/session/auth-service';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 
 /** What to do about a card that was lost, stolen or copied, for customers and strangers. */

@@ -1,11 +1,11 @@
 import { Component, computed, inject, linkedSignal, resource, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { type CardProduct, isAdditional } from '@app/core/data/credit-products';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
-import { AuthService } from '@app/core/session/auth-service';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { KelvoActivationEvents, tapOn } from './events/kelvo-activation-events';
 import { GoogleAnalyticsService } from './google-analytics-service';
 

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
+import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 import { channelLabel } from './channel-label';
 import type { AnalyticsEventEntry } from './events/analytics-event-entry';
 import { LoginFooterEvents } from './events/login-events';

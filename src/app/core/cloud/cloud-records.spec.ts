@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { PushService } from '@app/core/phone/push-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { formatUserId, type Person } from '@app/core/session/person';
 import { SessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import { Documents, type Data } from '../../../../sandbox/documents';
 import type { CloudBackend } from './cloud-backend';
 import { AcousticService } from './acoustic-service';

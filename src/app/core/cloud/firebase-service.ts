@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
+import { StorageService } from '@app/core/phone/storage-service';
 import { formatUserId, type Person } from '@app/core/session/person';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import { fieldsLike } from '@app/core/utils/shapes';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
-import { PdfService } from '@app/core/phone/pdf-service';
 import type { GeoPosition } from '@app/core/utils/distances';
+import { PdfService } from './pdf-service';
 
 /** A branch of the bank. */
 export interface Agency extends GeoPosition {

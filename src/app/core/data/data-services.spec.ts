@@ -2,10 +2,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { SessionKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { ProductService } from './product-service';
 import { RewardPointsService } from './reward-points-service';
 import { RuoffersService } from './ruoffers-service';

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
+import { DeviceService } from './device-service';
 import type { ParameterValue } from './parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 

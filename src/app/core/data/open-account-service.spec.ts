@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpService } from '@app/core/http/http-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { SessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import { OpenAccountService } from './open-account-service';
 
 describe('the progress of an account opening', () => {

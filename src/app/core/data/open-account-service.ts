@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { getChannelCode } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import { isLike } from '@app/core/utils/shapes';
+import { DeviceService } from './device-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { SharedRequest } from './shared-request';
 

@@ -3,7 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
-import { findUserId } from '@app/core/utils/session-values';
+import { findUserId } from '@app/core/session/session-values';
 
 interface LoggedCall {
   /** Of the cloud. */

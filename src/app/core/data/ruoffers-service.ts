@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { HttpService } from '@app/core/http/http-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
-import { StorageService } from '@app/core/session/storage-service';
-import { getUserId } from '@app/core/utils/session-values';
+import { getUserId } from '@app/core/session/session-values';
 import { entriesLike } from '@app/core/utils/shapes';
 import type { LoanOffer } from './loan-offer';
 import {

@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { SavingsTermsCodes } from '@app/core/constants/savings-terms-codes';
 import { HttpService } from '@app/core/http/http-service';
-import { PdfService } from '@app/core/phone/pdf-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
-import { getIdentifier } from '@app/core/utils/session-values';
+import { getIdentifier } from '@app/core/session/session-values';
 import { completeList, readableList, withTexts } from '@app/core/utils/shapes';
 import type { PassiveAccount, SavingMovement } from './passive-account';
+import { PdfService } from './pdf-service';
 import { SharedRequest } from './shared-request';
 
 const PASSIVE = '/productshbk/passive';

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
+import { DeviceService } from './device-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { ResponseLog } from './response-log';
 

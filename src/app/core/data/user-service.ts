@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 import { isLike, withTexts } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { SharedRequest } from './shared-request';

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
-import type { EnrollmentMonitorInput } from '@app/core/phone/monitor-input';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
+import type { EnrollmentMonitorInput } from './monitor-input';
 
 /** What a code means is each call's own; see there. */
 export interface OtpResult {

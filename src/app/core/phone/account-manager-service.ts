@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { StorageKeys } from '@app/core/session/session-keys';
 import type { HashedPassword } from '@app/core/session/session-token';
-import { StorageService } from '@app/core/session/storage-service';
 import { authenticate } from './biometric-check';
 import { isNative } from './platform';
+import { StorageService } from './storage-service';
 
 interface StoredAccount {
   documentType: string;

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { AccountManagerService } from './account-manager-service';
 import { authenticate } from './biometric-check';
 import { isNative } from './platform';
+import { StorageService } from './storage-service';
 
 export type BiometricKind = 'face' | 'finger' | 'biometric';
 

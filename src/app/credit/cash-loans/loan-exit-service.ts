@@ -2,10 +2,10 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
-import { AuthService } from '@app/core/session/auth-service';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 import {

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, inject, output, signal } from '@angular/core';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 
 /** The engagement vendor's script puts its campaigns on the page by itself. */
 const VENDOR_CAMPAIGNS = '.snrs-slider-container:not(:empty)';

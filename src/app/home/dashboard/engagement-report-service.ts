@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { HomeProductCard } from '@app/core/data/credit-products';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { SharedRequest } from '@app/core/data/shared-request';
 import { UserService } from '@app/core/data/user-service';
-import { AuthService } from '@app/core/session/auth-service';
 
 /** Tells the engagement vendor who is at home, for its campaigns. */
 @Service()

@@ -3,9 +3,9 @@ import { firstValueFrom, Subject } from 'rxjs';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { CardStoreService } from '@app/core/data/card-store-service';
+import { DeviceService } from '@app/core/data/device-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { HomeProductsService } from './home-products-service';
 

@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { defer, filter, retry, takeUntil, type Observable } from 'rxjs';
+import { AuthService } from '@app/core/auth/auth-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
-import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 
 /** The cloud knows which session of a customer is the latest. */
 @Service()

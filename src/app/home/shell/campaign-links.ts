@@ -3,12 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { exhaustMap, fromEvent, takeUntil } from 'rxjs';
 import { CreditLineModalService } from '@app/authorization/credit-line/credit-line-modal-service';
+import { CAMPAIGN } from '@app/core/auth/record-guards';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { OfferingService } from '@app/core/data/offering-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
-import { CAMPAIGN } from '@app/core/session/record-guards';
 import { SessionEnd } from '@app/core/session/session-end';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { openAppStore } from '@app/core/phone/app-store';
 import { isNative, isNativePlatform } from '@app/core/phone/platform';
-import { AuthService } from '@app/core/session/auth-service';
 import { RATE_APP_MODAL } from '@app/shared/modal/messages/session-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 

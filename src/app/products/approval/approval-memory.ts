@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 
 /** What this phone has answered. Of an approval whose answer was lost, nobody knows whether it counts. */
 export type GivenAnswer = 'authorized' | 'rejected' | 'unknown';

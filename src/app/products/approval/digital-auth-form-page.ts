@@ -11,12 +11,12 @@ import { type OperationState, OwnOperations } from '@app/authorization/widget/ow
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { AuthService } from '@app/core/auth/auth-service';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
-import { DeviceService } from '@app/core/phone/device-service';
-import { AuthService } from '@app/core/session/auth-service';
+import { DeviceService } from '@app/core/data/device-service';
 import { isLike } from '@app/core/utils/shapes';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';

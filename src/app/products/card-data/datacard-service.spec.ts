@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { DeviceService } from '@app/core/data/device-service';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { DatacardService } from './datacard-service';
 

@@ -1,9 +1,9 @@
 import { computed, inject, Service, signal } from '@angular/core';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
+import { DeviceService } from '@app/core/data/device-service';
 import { HttpService } from '@app/core/http/http-service';
-import { DeviceService } from '@app/core/phone/device-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { getIdentifier } from '@app/core/utils/session-values';
+import { getIdentifier } from '@app/core/session/session-values';
 import type { CardDataKey } from './card-data-key';
 
 const { CARD_DATA_OK, INTERNET_PURCHASES_OFF_CODE } = CardDataConstants;

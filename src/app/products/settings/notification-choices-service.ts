@@ -3,7 +3,7 @@ import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { isNative } from '@app/core/phone/platform';
 import { formatUserId } from '@app/core/session/person';
-import { getUserInfo } from '@app/core/utils/session-values';
+import { getUserInfo } from '@app/core/session/session-values';
 
 /** A kind of message that the bank sends. */
 interface PushTypeConfig {

@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { StatementConstants } from '@app/core/constants/statement-constants';
-import { PdfService } from '@app/core/phone/pdf-service';
+import { PdfService } from '@app/core/data/pdf-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { STATEMENT_LOAD_ERROR_MODAL } from '@app/shared/modal/messages/product-messages';

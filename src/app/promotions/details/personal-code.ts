@@ -2,7 +2,7 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, take, timeout } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { getUserId } from '@app/core/utils/session-values';
+import { getUserId } from '@app/core/session/session-values';
 import type { Promotion } from '../promotion';
 import type { HeldProducts } from './held-products-service';
 

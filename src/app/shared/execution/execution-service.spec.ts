@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
+import { AuthService } from '@app/core/auth/auth-service';
 import { ObserverService } from '@app/core/data/observer-service';
-import { AuthService } from '@app/core/session/auth-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { ExecutionService, type Operation } from './execution-service';

@@ -2,13 +2,13 @@ import { inject, Service, signal } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { filter, firstValueFrom } from 'rxjs';
+import { AuthService } from '@app/core/auth/auth-service';
+import { type Visit, Visits } from '@app/core/auth/visits';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
-import { AuthService } from '@app/core/session/auth-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
-import { type Visit, Visits } from '@app/core/session/visits';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type Doubt, type DoubtName, doubts } from './doubts';
 

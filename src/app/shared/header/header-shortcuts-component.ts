@@ -5,8 +5,8 @@ import type { StartConfiguration } from '@app/core/cloud/start-configuration';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { getAppVersion } from '@app/core/phone/app-store';
 import { isNative } from '@app/core/phone/platform';
+import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
-import { StorageService } from '@app/core/session/storage-service';
 import { shortcutsToShow } from './header-shortcuts';
 
 /** The icons that the bank places in the header of phones. */

@@ -7,7 +7,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanLeadRequest } from '@app/core/data/loan-lead-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { ReengagementDetail } from '@app/core/data/simulator-service';
-import { findUserId } from '@app/core/utils/session-values';
+import { findUserId } from '@app/core/session/session-values';
 import {
   DISBURSEMENT_CLOSED_MODAL,
   KWANTA_DISBURSEMENT_CLOSED_MODAL,

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { StorageService } from '@app/core/session/storage-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { preferBankTexts } from './bank-texts';
 import { SERVICE_ERROR_MODAL } from './messages/cash-loan-messages';
 import { CTS_DESTINATION_MODAL } from './messages/transfer-messages';

@@ -1,4 +1,4 @@
-import type { StorageService } from '@app/core/session/storage-service';
+import type { StorageService } from '@app/core/phone/storage-service';
 import type { ModalOptions } from './modal-options';
 
 /** The texts that the bank has put in the place of the app's own, as the device keeps them. */

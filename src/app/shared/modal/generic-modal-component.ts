@@ -4,7 +4,7 @@ import { Router } from '@angular/router';
 import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { AuthService } from '@app/core/session/auth-service';
+import { AuthService } from '@app/core/auth/auth-service';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 import { onWayOut } from './way-out';
 

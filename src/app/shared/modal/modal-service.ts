@@ -1,8 +1,8 @@
 import { inject, Injector, Service, type Type } from '@angular/core';
 import { Router } from '@angular/router';
-import { AuthService } from '@app/core/session/auth-service';
+import { AuthService } from '@app/core/auth/auth-service';
+import { StorageService } from '@app/core/phone/storage-service';
 import { SessionEnd } from '@app/core/session/session-end';
-import { StorageService } from '@app/core/session/storage-service';
 import { preferBankTexts } from './bank-texts';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';

@@ -2,7 +2,7 @@ import { Component, type EnvironmentInjector, forwardRef, inject } from '@angula
 import { ActivatedRoute, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
-import { Visits } from '@app/core/session/visits';
+import { Visits } from '@app/core/auth/visits';
 import { notePresence } from '@app/core/utils/presence';
 
 type Page = NonNullable<IonRouterOutlet['activatedView']>;

@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { PdfService } from '@app/core/phone/pdf-service';
+import { PdfService } from '@app/core/data/pdf-service';
 import { TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';

@@ -1,9 +1,9 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import { StorageService } from '@app/core/phone/storage-service';
+import { StorageKeys } from '@app/core/session/session-keys';
 import { AuthService } from './auth-service';
-import { StorageKeys } from './session-keys';
-import { StorageService } from './storage-service';
 
 /** Why a session ended without the customer's doing. The login page tells them. */
 const notices = [StorageKeys.INACTIVITY_CLOSED_SESSION, StorageKeys.FORCE_CLOSED_SESSION] as const;

@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { type ActivatedRouteSnapshot, NavigationSkipped, Router } from '@angular/router';
+import { keepInSession, SPENT_ERRANDS_KEY } from '@app/core/session/session-keys';
 import { AuthService } from './auth-service';
-import { keepInSession, SPENT_ERRANDS_KEY } from './session-keys';
 
 /**
  * What an entry of the browser's history keeps beside the record that its page was handed. A page that was handed none

@@ -11,9 +11,9 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { Environment } from '@app/core/environment/environment';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { isNative } from '@app/core/phone/platform';
+import { StorageKeys } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { AuthService } from './auth-service';
-import { StorageKeys } from './session-keys';
 import { SignOutService } from './sign-out-service';
 import { Visits } from './visits';
 

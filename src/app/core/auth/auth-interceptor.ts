@@ -1,12 +1,23 @@
 import { HttpResponse, type HttpInterceptorFn } from '@angular/common/http';
 import { inject, Injector } from '@angular/core';
 import { defer, filter, retry, switchMap, takeUntil, tap, throwError, throwIfEmpty, timeout } from 'rxjs';
-import { AuthService } from '@app/core/session/auth-service';
+import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import {
+  encryptPayload,
+  getBasicCredentials,
+  selectAuthorizationType,
+} from '@app/core/http/request-encryption';
+import {
+  ACCESS_TOKEN,
+  isIpEcho,
+  isToBank,
+  REPEATABLE,
+  RequestRules,
+  urlContains,
+} from '@app/core/http/request-rules';
 import { SessionEnd } from '@app/core/session/session-end';
 import { hideNumbers } from '@app/core/utils/texts';
-import type { MappedHttpError } from './error-interceptor';
-import { encryptPayload, getBasicCredentials, selectAuthorizationType } from './request-encryption';
-import { ACCESS_TOKEN, isIpEcho, isToBank, REPEATABLE, RequestRules, urlContains } from './request-rules';
+import { AuthService } from './auth-service';
 
 const NO_ANSWER: MappedHttpError = { status: 0, message: 'No answer came in time' };
 

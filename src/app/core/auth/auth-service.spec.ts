@@ -1,13 +1,13 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { SessionKeys } from '@app/core/session/session-keys';
 import { decryptPayload, publicKeyPem } from '../../../../sandbox/payload';
 import { Environment } from '@app/core/environment/environment';
-import { authInterceptor } from '@app/core/http/auth-interceptor';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { HttpService } from '@app/core/http/http-service';
+import { authInterceptor } from './auth-interceptor';
 import { AuthService } from './auth-service';
-import { SessionKeys } from './session-keys';
 
 const MINUTE = 60_000;
 

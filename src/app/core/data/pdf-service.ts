@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 import { take } from 'rxjs';
-import type { ParameterValue } from '@app/core/data/parameter-value';
 import { HttpService } from '@app/core/http/http-service';
+import { transformBase64toBlob, writeCacheFile } from '@app/core/phone/documents';
+import { isNative } from '@app/core/phone/platform';
 import { SessionEnd } from '@app/core/session/session-end';
-import { transformBase64toBlob, writeCacheFile } from './documents';
-import { isNative } from './platform';
+import type { ParameterValue } from './parameter-value';
 
 const FileViewer = registerPlugin<{ openDocumentFromLocalPath(options: { path: string }): Promise<void> }>(
   'FileViewer',

@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import { isNative } from '@app/core/phone/platform';
+import { isNative } from './platform';
 
 const PREFIX = 'device.';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { DeviceService } from '@app/core/phone/device-service';
+import { DeviceService } from '@app/core/data/device-service';
+import { StorageService } from '@app/core/phone/storage-service';
+import { StorageKeys } from '@app/core/session/session-keys';
 import { hashPassword, LoginService } from './login-service';
-import { StorageKeys } from './session-keys';
-import { StorageService } from './storage-service';
 
 describe('by which identifier the bank knows the device', () => {
   const knownAtBank = 17;

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
-import { UserService } from '@app/core/data/user-service';
 import { Environment } from '@app/core/environment/environment';
-import { DeviceService } from '@app/core/phone/device-service';
-import { HttpService } from './http-service';
-import { RemoteConfigService } from './remote-config-service';
+import { HttpService } from '@app/core/http/http-service';
+import { RemoteConfigService } from '@app/core/http/remote-config-service';
+import { DeviceService } from './device-service';
+import { UserService } from './user-service';
 
 describe('without a bank, on sample answers', () => {
   const { PUBLIC_KEY_PEM } = Environment;

@@ -5,11 +5,11 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
 import { REPEATABLE } from '@app/core/http/request-rules';
+import { getChannelCode } from '@app/core/phone/platform';
+import { type DeviceClass, readDeviceClass, readSystem } from '@app/core/phone/user-agent';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 import { isLike } from '@app/core/utils/shapes';
 import type { MonitorInput } from './monitor-input';
-import { getChannelCode } from './platform';
-import { type DeviceClass, readDeviceClass, readSystem } from './user-agent';
 
 /** A keypad that the bank issued to this device: the app sends a key's code, never its digit. */
 export interface TokenizedKeyboard {

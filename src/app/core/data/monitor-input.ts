@@ -1,7 +1,6 @@
 import { Device } from '@capacitor/device';
-import { genDeviceUUID } from './device-fingerprint';
-import { getPlatformName, type IpInfo } from './device-service';
-import { isNative } from './platform';
+import { genDeviceUUID } from '@app/core/phone/device-fingerprint';
+import { isNative } from '@app/core/phone/platform';
 import {
   readArchitecture,
   readBrowser,
@@ -9,7 +8,8 @@ import {
   readDeviceClass,
   readEngine,
   readSystem,
-} from './user-agent';
+} from '@app/core/phone/user-agent';
+import { getPlatformName, type IpInfo } from './device-service';
 
 /** What the bank learns of the device with every operation that matters, under the bank's own names. */
 export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;

@@ -7,11 +7,16 @@ import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { HttpService } from '@app/core/http/http-service';
 import { ACCESS_TOKEN, REPEATABLE } from '@app/core/http/request-rules';
 import { getChannelCode } from '@app/core/phone/platform';
-import { setInformativeModalsViewed } from '@app/core/utils/session-values';
+import { SessionEnd } from '@app/core/session/session-end';
+import { CustomerSessionKeys, keepInSession, SessionKeys } from '@app/core/session/session-keys';
+import type {
+  DeviceIdentifier,
+  SessionToken,
+  SignInCredentials,
+  TokenExpiries,
+} from '@app/core/session/session-token';
+import { setInformativeModalsViewed } from '@app/core/session/session-values';
 import { delay } from '@app/core/utils/waiting';
-import { SessionEnd } from './session-end';
-import { CustomerSessionKeys, keepInSession, SessionKeys } from './session-keys';
-import type { DeviceIdentifier, SessionToken, SignInCredentials, TokenExpiries } from './session-token';
 
 /** An access token is renewed once this share of its life is over, so that it never dies on the way. */
 const RENEWAL_SHARE = 3 / 4;

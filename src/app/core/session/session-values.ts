@@ -1,6 +1,6 @@
-import { formatUserId, type Person } from '@app/core/session/person';
-import { keepInSession, SessionKeys } from '@app/core/session/session-keys';
-import type { DeviceIdentifier } from '@app/core/session/session-token';
+import { formatUserId, type Person } from './person';
+import { keepInSession, SessionKeys } from './session-keys';
+import type { DeviceIdentifier } from './session-token';
 
 /** The identifier under which this session signed in, or an empty text. */
 export function getIdentifier(): DeviceIdentifier {

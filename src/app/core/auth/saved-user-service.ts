@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
+import { StorageService } from '@app/core/phone/storage-service';
+import type { Person } from '@app/core/session/person';
+import { StorageKeys } from '@app/core/session/session-keys';
 import { capitalizeWords } from '@app/core/utils/texts';
-import type { Person } from './person';
-import { StorageKeys } from './session-keys';
-import { StorageService } from './storage-service';
 
 export interface SavedUser extends Person {
   name: string;

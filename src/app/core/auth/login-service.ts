@@ -1,11 +1,11 @@
 import { inject, Service } from '@angular/core';
+import { DeviceService, type TokenizedKeyboard } from '@app/core/data/device-service';
 import { isRefused } from '@app/core/http/refusal';
-import { DeviceService, type TokenizedKeyboard } from '@app/core/phone/device-service';
+import { StorageService } from '@app/core/phone/storage-service';
+import { StorageKeys } from '@app/core/session/session-keys';
+import type { DeviceIdentifier, HashedPassword, SessionToken } from '@app/core/session/session-token';
 import { AuthService } from './auth-service';
 import { SavedUserService } from './saved-user-service';
-import { StorageKeys } from './session-keys';
-import type { DeviceIdentifier, HashedPassword, SessionToken } from './session-token';
-import { StorageService } from './storage-service';
 
 /** Signs a customer in from anywhere but the login page, and knows by which identifier the bank knows the device. */
 @Service()
