@@ -1,6 +1,6 @@
 import { Component, input, type ResourceRef } from '@angular/core';
-import { type BillingSummary, CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
+import { type BillingSummary, CardDetailsBoxComponent } from './card-details-box-component';
 
 /** A product's bill, as soon as it is there. */
 @Component({

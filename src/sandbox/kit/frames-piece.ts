@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
+import { NewGlobalHeaderComponent } from '@app/payments/loans/new-global-header-component';
 import { FooterHomeComponent } from '@app/shared/footer/footer-home-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { GenericHeaderControlComponent } from '@app/shared/step-flow/generic-header-control-component';
-import { NewGlobalHeaderComponent } from '@app/shared/step-flow/new-global-header-component';
 
 @Component({
   imports: [

@@ -1,10 +1,10 @@
 import { Component, signal } from '@angular/core';
 import { disabled, form, FormField, required, validate } from '@angular/forms/signals';
+import { AmountRangeValidator } from '@app/credit/cash-loans/amount-range-validator';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { AmountComponent } from '@app/shared/money/amount-component';
-import { AmountRangeValidator } from '@app/shared/money/amount-range-validator';
-import { InputMoneyControlComponent } from '@app/shared/money/input-money-control-component';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
+import { InputMoneyControlComponent } from '@app/transfers/other-bank/input-money-control-component';
 import { FocusedDirective } from './focused-directive';
 
 @Component({

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { CardDetailsBoxComponent } from '@app/shared/billing/card-details-box-component';
+import { CardDetailsBoxComponent } from '@app/products/card-details-box-component';
 import { CopyButtonComponent } from '@app/shared/copy/copy-button-component';
 import type { Movement } from '@app/shared/movements/movement';
 import { DescriptionTableComponent } from '@app/shared/movements/description-table-component';

@@ -8,12 +8,12 @@ import {
   SavingAccountListComponent,
 } from '@app/shared/accounts/saving-account-list-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
+import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
+import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
 import {
   SelectSearchControlComponent,
   type SelectItem,
-} from '@app/shared/select/select-search-control-component';
-import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
-import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
+} from '@app/transfers/contact/select-search-control-component';
 import { FocusedDirective } from './focused-directive';
 
 @Component({

@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
-import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DeviceService } from '@app/core/data/device-service';
+import { AcousticService } from './acoustic-service';
 import { SignInService } from './sign-in-service';
 
 describe("a phone's sign-in", () => {

@@ -1,13 +1,13 @@
 import { inject, Service } from '@angular/core';
 import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
-import { AcousticService } from '@app/core/cloud/acoustic-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DeviceService } from '@app/core/data/device-service';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
 import { isNative } from '@app/core/phone/platform';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { delay } from '@app/core/utils/waiting';
+import { AcousticService } from './acoustic-service';
 
 interface AcousticIdentity {
   muId: string | null;

@@ -5,7 +5,6 @@ import { formatUserId, type Person } from '@app/core/session/person';
 import { SessionEnd } from '@app/core/session/session-end';
 import { Documents, type Data } from '../../../../sandbox/documents';
 import type { CloudBackend } from './cloud-backend';
-import { AcousticService } from './acoustic-service';
 import { CloudStore } from './cloud-store';
 import { ConfigDefaults } from './config-defaults';
 import { FirebaseService } from './firebase-service';
@@ -109,33 +108,4 @@ describe("the cloud's documents", () => {
       expect(named()).toEqual([0, 0]);
     },
   );
-
-  describe('when the push vendor is told whose phone this is', () => {
-    const customer = { documentType: 'C', documentNumber: '1' };
-    const phone = { userId: 'vendor-id' };
-    const verify = () => TestBed.inject(AcousticService).verifyInvokeEIAcoustic(customer, phone);
-
-    beforeEach(() => {
-      vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(true);
-    });
-
-    it.each([
-      ['a new customer', {}, true],
-      ['a customer with another phone', { 'C-1': 'old-id' }, true],
-      ['a customer who was told before', { 'C-1': 'vendor-id' }, false],
-      ["a phone that was another customer's", { 'C-2': 'vendor-id' }, false],
-    ])('%s', async (_name, known, expected) => {
-      for (const [id, userId] of Object.entries(known)) {
-        documents.set(`notificationTokensAcoustic/${id}`, { userId });
-      }
-      expect(await verify()).toBe(expected);
-      if (expected) await TestBed.inject(AcousticService).setDocumentNTA(customer, phone);
-      expect(await verify()).toBe(false);
-    });
-
-    it('not while messages are switched off', async () => {
-      vi.spyOn(TestBed.inject(PushService), 'hasPermission').mockResolvedValue(false);
-      expect(await verify()).toBe(false);
-    });
-  });
 });

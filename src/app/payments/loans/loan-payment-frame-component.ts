@@ -12,12 +12,12 @@ import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { GenericModalWaitComponent } from '@app/shared/step-flow/generic-modal-wait-component';
-import { NewGlobalHeaderComponent } from '@app/shared/step-flow/new-global-header-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { TermsCheckComponent } from '@app/shared/terms/terms-check-component';
 import type { LoanPayment } from './loan-payment';
+import { NewGlobalHeaderComponent } from './new-global-header-component';
 
 /** A whole page that pays a loan. What stands between its tags asks what to pay; it then asks from where. */
 @Component({

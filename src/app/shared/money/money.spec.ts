@@ -1,7 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { form, FormField, validate } from '@angular/forms/signals';
-import { AmountRangeValidator } from './amount-range-validator';
+import { form, FormField, required } from '@angular/forms/signals';
 import { formatAmount } from './format-amount';
 import { MoneyInputDirective } from './money-input-directive';
 import { TruncateDecimalsPipe } from './truncate-decimals-pipe';
@@ -12,9 +11,7 @@ import { TruncateDecimalsPipe } from './truncate-decimals-pipe';
 })
 class MoneyForm {
   readonly model = signal<{ amount: number | null }>({ amount: null });
-  readonly form = form(this.model, ({ amount }) => {
-    validate(amount, AmountRangeValidator(0.05, 9000));
-  });
+  readonly form = form(this.model, ({ amount }) => required(amount));
   readonly currency = signal('PEN');
   readonly decimals = signal(2);
 }

@@ -4,10 +4,10 @@ import type { UserProfile } from '@app/core/data/user-profile';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
-import type { SelectItem } from '@app/shared/select/select-search-control-component';
 import { currencyOf, describeAmount, findTransferOption } from '../transfer-rules';
 import type { TransferWidgetTokenResponse } from '../transfer-service';
 import type { Receiver } from './receiver';
+import type { SelectItem } from './select-search-control-component';
 
 /** A transfer to a contact as the customer has settled on it. */
 export interface ContactTransfer {

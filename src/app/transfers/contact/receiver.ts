@@ -1,6 +1,6 @@
 import { isLike, entriesLike } from '@app/core/utils/shapes';
-import type { SelectItem } from '@app/shared/select/select-search-control-component';
 import type { BankDirectoryResult, BankEntity } from '../transfer-service';
+import type { SelectItem } from './select-search-control-component';
 
 /** Who gets money under a phone number, as the banks' directory says. */
 export interface Receiver {

@@ -6,14 +6,11 @@ import { AccountSelectComponent } from '@app/shared/accounts/account-select-comp
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
-import {
-  SelectSearchControlComponent,
-  type SelectItem,
-} from '@app/shared/select/select-search-control-component';
 import { ContactForm } from './contact-form';
 import type { ContactTransfer } from './contact-transfer';
 import { ContactBarComponent } from './contact-bar-component';
 import type { Receiver } from './receiver';
+import { SelectSearchControlComponent, type SelectItem } from './select-search-control-component';
 
 /** Asks at which of the receiver's banks the money arrives, then from which account it comes, and how much it is. */
 @Component({

@@ -28,7 +28,6 @@ import {
 } from '@app/shared/modal/messages/transfer-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
-import { InputMoneyControlComponent } from '@app/shared/money/input-money-control-component';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -49,6 +48,7 @@ import { type TransferResult, TransferService, type TransferWidgetTokenResponse 
 import { TransferTypes } from '../transfer-types';
 import { type Destination, findDestination } from './destination';
 import { HeaderAccountsComponent } from './header-accounts-component';
+import { InputMoneyControlComponent } from './input-money-control-component';
 import { InterbankForm, MAX_DESCRIPTION } from './interbank-form';
 import { complete, describeInterbankTransfer, type InterbankTransfer, settle } from './interbank-transfer';
 import type { TransferOptions } from './transfer-modal-options-component';

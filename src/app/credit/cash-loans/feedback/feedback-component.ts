@@ -2,11 +2,11 @@ import { Component, computed, inject, input, linkedSignal, type OnInit, signal }
 import { IonModalToken } from '@ionic/angular';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
-import { type FeedbackOption, type FeedbackQuestion, KwantaService } from '@app/core/data/kwanta-service';
 import { entriesLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
+import { type FeedbackOption, type FeedbackQuestion, KwantaService } from '../kwanta-service';
 
 export type SaveFeedback = (answer: FeedbackOption, comment: string) => Promise<unknown>;
 /** Nothing when the customer has closed the survey. */

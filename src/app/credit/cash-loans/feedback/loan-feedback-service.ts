@@ -3,11 +3,11 @@ import { NavController } from '@ionic/angular/common';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { KwantaService } from '@app/core/data/kwanta-service';
 import { OfferingService } from '@app/core/data/offering-service';
 import { keepInSession } from '@app/core/session/session-keys';
 import { SERVICE_ERROR_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { KwantaService } from '../kwanta-service';
 import { FeedbackComponent, type FeedbackOutcome, type SaveFeedback } from './feedback-component';
 
 /** Asks customers why they don't take a loan. */

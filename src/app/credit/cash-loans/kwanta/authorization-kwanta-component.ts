@@ -14,7 +14,6 @@ import { NavController } from '@ionic/angular/common';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { TermsCodes } from '@app/core/constants/terms-codes';
-import type { KwantaPromotional } from '@app/core/data/kwanta-service';
 import { type MaskedContactData, UserService } from '@app/core/data/user-service';
 import { isLike } from '@app/core/utils/shapes';
 import { watchPresence } from '@app/core/utils/presence';
@@ -24,6 +23,7 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { ACCOUNT_TERMS_UNAVAILABLE_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { TermsService } from '@app/shared/terms/terms-service';
+import type { KwantaPromotional } from '../kwanta-service';
 import { LoanAmountComponent } from '../loan-amount-component';
 import { KwantaBarComponent, type KwantaWay } from './kwanta-bar-component';
 

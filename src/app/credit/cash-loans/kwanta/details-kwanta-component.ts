@@ -1,11 +1,11 @@
 import { Component, input, signal } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import type { KwantaPromotional } from '@app/core/data/kwanta-service';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
 import { TCEA_INFO_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
+import type { KwantaPromotional } from '../kwanta-service';
 import { secondsToCutoff } from './cutoff';
 
 /** What the chosen offer costs, and how long these terms still hold at the moment of the choice. */

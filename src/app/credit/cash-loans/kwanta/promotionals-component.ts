@@ -1,8 +1,8 @@
 import { Component, inject, input, output } from '@angular/core';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
-import type { KwantaPromotional } from '@app/core/data/kwanta-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
+import type { KwantaPromotional } from '../kwanta-service';
 import { KwantaEventsService } from './kwanta-events-service';
 
 /** The ready-made offers, for the customer to tap one. */

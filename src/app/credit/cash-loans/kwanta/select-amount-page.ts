@@ -11,7 +11,6 @@ import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { type KwantaPromotional, KwantaService } from '@app/core/data/kwanta-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -32,6 +31,7 @@ import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { LoanFeedbackService } from '../feedback/loan-feedback-service';
+import { type KwantaPromotional, KwantaService } from '../kwanta-service';
 import { LoanAmountComponent } from '../loan-amount-component';
 import { AuthorizationKwantaComponent, type KwantaConsent } from './authorization-kwanta-component';
 import { DetailsKwantaComponent } from './details-kwanta-component';

@@ -7,12 +7,6 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import {
-  type KwantaPromotional,
-  type KwantaRequisitionRequest,
-  type KwantaRequisitionResult,
-  KwantaService,
-} from '@app/core/data/kwanta-service';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { ValidationService } from '@app/core/data/validation-service';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
@@ -28,6 +22,12 @@ import {
 } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
+import {
+  type KwantaPromotional,
+  type KwantaRequisitionRequest,
+  type KwantaRequisitionResult,
+  KwantaService,
+} from '../kwanta-service';
 import { LoanAmountComponent } from '../loan-amount-component';
 import { LoanExitService } from '../loan-exit-service';
 import type { KwantaConsent } from './authorization-kwanta-component';

@@ -2,7 +2,7 @@ import { computed, signal } from '@angular/core';
 import { form, required, validate } from '@angular/forms/signals';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import type { ReengagementDetail } from '@app/core/data/simulator-service';
-import { AmountRangeValidator } from '@app/shared/money/amount-range-validator';
+import { AmountRangeValidator } from '../amount-range-validator';
 import { switchesOf } from '../cash-loan';
 import { checkContactPhone, type ContactPhone } from '../simulator/contact-phone-component';
 import { describeLimits, findLimits } from '../simulator/loan-limits';

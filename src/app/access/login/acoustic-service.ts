@@ -1,10 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
+import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
+import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { APP_VERSION } from '@app/core/environment/app-version';
 import { PushService } from '@app/core/phone/push-service';
 import { formatUserId, type Person } from '@app/core/session/person';
-import { SERVER_TIME } from './cloud-backend';
-import { FirebaseService } from './firebase-service';
 
 /** How the push vendor knows this phone. */
 export interface AcousticRegistration {

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { StatementConstants } from '@app/core/constants/statement-constants';
 import { saveInCalendar } from '@app/core/phone/calendar';
-import { CardPaymentService, type ProductBill } from './card-payment-service';
+import { CardPaymentService, type ProductBill } from '@app/shared/billing/card-payment-service';
 
 const { CALENDAR_EVENT_TEMPLATE, CALENDAR_LINK_DAYS } = StatementConstants;
 

@@ -1,8 +1,8 @@
 import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
+import { describePage } from '@app/core/data/request-fields';
+import { ResponseLog } from '@app/core/data/response-log';
 import { HttpService } from '@app/core/http/http-service';
-import { describePage } from './request-fields';
-import { ResponseLog } from './response-log';
 
 const KWANTA = '/financialsoffers/kwanta';
 

@@ -1,5 +1,5 @@
 import type { FieldValidator } from '@angular/forms/signals';
-import { toCents } from './to-cents';
+import { toCents } from '@app/shared/money/to-cents';
 
 /** Both bounds belong to the range; an empty field does not. */
 export function AmountRangeValidator(min: number, max: number): FieldValidator<number | null> {

@@ -1,7 +1,7 @@
 import { Component, computed, input, model, output } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
-import { currencySymbol } from './format-amount';
-import { MoneyInputDirective } from './money-input-directive';
+import { currencySymbol } from '@app/shared/money/format-amount';
+import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
 
 /** An amount with its currency in front, as a label that stays while the customer types. */
 @Component({
