@@ -3,7 +3,7 @@ import { Authorization, type AuthorizedOperation } from '@app/authorization/auth
 import { watchPresence } from '@app/core/utils/presence';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
-import { TRANSFER_ERROR_CODE_MODALS } from './transfer-error-modals';
+import { TRANSFER_ERROR_CODE_MODALS } from './transfer-errors';
 import { TransferErrorService } from './transfer-error-service';
 import type {
   TransferResult,

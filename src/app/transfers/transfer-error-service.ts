@@ -8,7 +8,7 @@ import { OPERATION_NOT_COMPLETED_MODAL } from '@app/shared/modal/messages/transf
 import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { TransferConstants } from './transfer-constants';
-import { TRANSFER_ERROR_CODE_MODALS } from './transfer-error-modals';
+import { TRANSFER_ERROR_CODE_MODALS } from './transfer-errors';
 
 type ContactOperation = keyof typeof TransferConstants.IOP_ERROR_OPERATIONS;
 

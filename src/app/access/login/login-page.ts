@@ -24,7 +24,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/data/device-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
-import { isJudged, type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
+import { isJudged, type LoginError, LoginResultCode } from '@app/core/http/login-errors';
 import type { BiometricKind } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';

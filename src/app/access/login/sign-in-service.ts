@@ -3,7 +3,7 @@ import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DeviceService } from '@app/core/data/device-service';
-import { type LoginError, LoginResultCode } from '@app/core/http/login-error-messages';
+import { type LoginError, LoginResultCode } from '@app/core/http/login-errors';
 import { isNative } from '@app/core/phone/platform';
 import type { SignInCredentials } from '@app/core/session/session-token';
 import { delay } from '@app/core/utils/waiting';

@@ -9,7 +9,7 @@ import { LoginService } from '@app/core/auth/login-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
-import { LoginResultCode } from '@app/core/http/login-error-messages';
+import { LoginResultCode } from '@app/core/http/login-errors';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';

@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { defer, retry, switchMap } from 'rxjs';
 import { Environment } from '@app/core/environment/environment';
 import type { MappedHttpError } from './error-interceptor';
-import { isJudged } from './login-error-messages';
+import { isJudged } from './login-errors';
 import { RemoteConfigService } from './remote-config-service';
 import { encryptPayload } from './request-encryption';
 import { REPEATABLE, RequestRules, urlContains } from './request-rules';

@@ -2,7 +2,7 @@ import { HttpErrorResponse, type HttpInterceptorFn } from '@angular/common/http'
 import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { catchError, throwError } from 'rxjs';
-import { loginErrorFor } from './login-error-messages';
+import { loginErrorFor } from './login-errors';
 
 /** What the caller of a failed request receives. */
 export interface MappedHttpError {

@@ -6,9 +6,7 @@ import { ReschedulingCodes } from './rescheduling-codes';
 /** What the rescheduling of a card's debt says when the bank refuses a step. */
 const RESCHEDULING_SESSION_NOT_FOUND_MODAL = refusal('No existe la sesión consultada.');
 const RESCHEDULING_SURVEY_ERROR_MODAL = refusal('Error al registrar resultados de la encuesta.');
-const RESCHEDULING_QUESTION_IDS_MODAL = refusal(
-  'No se encontró los id de las preguntas y/o respuestas.',
-);
+const RESCHEDULING_QUESTION_IDS_MODAL = refusal('No se encontró los id de las preguntas y/o respuestas.');
 const RESCHEDULING_QUOTA_ID_MODAL = refusal('No existe el id de la cuota');
 const RESCHEDULING_NO_CARDS_MODAL = refusal(
   'No se encontraron registros de tarjetas de crédito asociadas a cuentas del cliente.',

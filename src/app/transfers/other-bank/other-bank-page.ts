@@ -38,7 +38,7 @@ import { SwitchButtonComponent } from '@app/shared/switch/switch-button-componen
 import { TransferScheduleService } from '../schedule/transfer-schedule-service';
 import { authorizeTransfer } from '../transfer-authorization';
 import { TransferConstants } from '../transfer-constants';
-import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-error-modals';
+import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-errors';
 import { TransferErrorService } from '../transfer-error-service';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, IMMEDIATE_TRANSFER_LIMIT } from '../transfer-limits';

@@ -30,7 +30,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { TransferScheduleService } from '../schedule/transfer-schedule-service';
 import { TransferErrorService } from '../transfer-error-service';
-import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-error-modals';
+import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-errors';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
 import { canReceive } from '../transfer-rules';

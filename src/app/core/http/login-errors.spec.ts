@@ -1,4 +1,4 @@
-import { loginErrorFor } from './login-error-messages';
+import { loginErrorFor } from './login-errors';
 
 describe('what the login page says of a failed sign-in', () => {
   it.each([
