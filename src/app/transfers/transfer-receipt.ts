@@ -3,6 +3,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { isNative } from '@app/core/phone/platform';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
+import type { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import type { TransferType } from './transfer-types';
 
 /** A transfer that the bank has carried out. */
@@ -27,24 +28,27 @@ export interface CompletedTransfer {
 }
 
 /** Fills the receipt of a transfer to an account, whichever bank that is at. */
-export function fillTransferVoucher(voucher: VoucherTemplate, transfer: CompletedTransfer): VoucherTemplate {
-  const { card } = voucher;
+export function fillTransferVoucher(
+  create: typeof VoucherTemplates.TRANSFER_PAGE_VOUCHER,
+  transfer: CompletedTransfer,
+): VoucherTemplate {
   const { type, email, operation, bank } = transfer;
   const now = new Date();
   const channelCode = isNative() ? 'APP' : 'WEB';
   const format = (amount = 0) => formatAmount(amount, transfer.currencySymbol);
-  const values = [
-    transfer.originAccount,
-    transfer.destinationAccount,
-    bank,
-    format(transfer.commission),
-    format(transfer.itf),
-    now.toLocaleDateString(AppConstants.LOCALE),
-    now.toLocaleTimeString(AppConstants.LOCALE),
-    AppConstants.RECEIPT_CHANNELS[channelCode],
-    operation,
-    transfer.transactionNumber,
-  ];
+  const voucher = create({
+    'Cuenta de origen': transfer.originAccount,
+    'Cuenta de destino': transfer.destinationAccount,
+    'Riraz destinatario': bank,
+    Comisión: format(transfer.commission),
+    ITF: format(transfer.itf),
+    Fecha: now.toLocaleDateString(AppConstants.LOCALE),
+    Hora: now.toLocaleTimeString(AppConstants.LOCALE),
+    Canal: AppConstants.RECEIPT_CHANNELS[channelCode],
+    Operación: operation,
+    'N° Transacción': transfer.transactionNumber,
+  });
+  const { card } = voucher;
   return {
     ...voucher,
     title: 'Transferencia exitosa',
@@ -68,7 +72,6 @@ export function fillTransferVoucher(voucher: VoucherTemplate, transfer: Complete
         dynamicText: email,
         hidden: !email,
       },
-      rightSide: card.rightSide.map((cell, row) => ({ ...cell, content: values[row] })),
     },
   };
 }

@@ -15,18 +15,16 @@ export function fillOnOffReceipt(
   missing: CardRestriction[],
   email: string | null,
 ): OnOffReceiptState {
-  const { leftButtonAux, ...voucher } = VoucherTemplates.CARD_ON_OFF_VOUCHER();
-  const { card } = voucher;
   const { WEB, APP } = AppConstants.RECEIPT_CHANNELS;
   const now = new Date();
-  const values = [
-    title,
-    'On/Off',
-    now.toLocaleDateString(AppConstants.LOCALE),
-    now.toLocaleTimeString(AppConstants.LOCALE),
-    isNative() ? APP : WEB,
-  ];
-  values.forEach((value, row) => (card.rightSide[row].content = value));
+  const { leftButtonAux, ...voucher } = VoucherTemplates.CARD_ON_OFF_VOUCHER({
+    Tarjeta: title,
+    Operación: 'On/Off',
+    Fecha: now.toLocaleDateString(AppConstants.LOCALE),
+    Hora: now.toLocaleTimeString(AppConstants.LOCALE),
+    Canal: isNative() ? APP : WEB,
+  });
+  const { card } = voucher;
   card.subHeader.dynamicText = email?.toLowerCase() ?? '';
   if (missing.length) {
     card.header = { staticText: card.header.staticText2!, dynamicText: '' };

@@ -224,14 +224,15 @@ export class ExtendCreditLinePage {
 
   private fillVoucher({ AmountIncrement, Email }: CreditLineExtensionRequest): VoucherTemplate {
     const newLine = formatAmount(AmountIncrement);
-    const voucher = VoucherTemplates.CREDIT_LINE_VOUCHER();
-    const { header, subHeader, rightSide, footerLeftSide } = voucher.card;
+    const voucher = VoucherTemplates.CREDIT_LINE_VOUCHER({
+      'N° Tarjeta Zelmar Mastercard ': this.cardNumber(),
+      'Línea de crédito anterior': formatAmount(this.offer.initialLine),
+      'Línea de crédito nueva': newLine,
+      Fecha: new Date().toLocaleDateString(LOCALE),
+    });
+    const { header, subHeader } = voucher.card;
     header.dynamicText = newLine;
     subHeader.dynamicText = Email;
-    [this.cardNumber(), formatAmount(this.offer.initialLine), newLine].forEach(
-      (content, row) => (rightSide[row].content = content),
-    );
-    footerLeftSide[1].content = new Date().toLocaleDateString(LOCALE);
     return voucher;
   }
 }

@@ -263,11 +263,12 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       await this.navigation.navigateRoot(`/${HomeRoutes.GIFT_CARD}`, { state, replaceUrl: true });
       return;
     }
-    const state = { ...VoucherTemplates.POINTS_REDEMPTION_VOUCHER(), code, category, authCode: password };
-    const { header, footerLeftSide, footerRightSide } = state.card;
-    header.dynamicText = successMessage;
-    footerLeftSide[1].content = createdAt;
-    footerRightSide[1].content = expirationDate;
+    const voucher = VoucherTemplates.POINTS_REDEMPTION_VOUCHER({
+      'Fecha de emisión': createdAt,
+      'Fecha de expiración': expirationDate,
+    });
+    voucher.card.header.dynamicText = successMessage;
+    const state = { ...voucher, code, category, authCode: password };
     await this.navigation.navigateRoot(`/${HomeRoutes.REDEEM_VOUCHER}`, { state, replaceUrl: true });
   }
 

@@ -29,14 +29,15 @@ export function isProcessorSession(answer: PaymentValidationResult | null): bool
 
 export function fillPaymentVoucher(payment: CardPayment, answer: PaymentExecutionResult): VoucherTemplate {
   const { session, amount, productType, productName, type, dues } = payment;
-  const voucher = VoucherTemplates.PAYMENT_VOUCHER();
+  const voucher = VoucherTemplates.PAYMENT_VOUCHER({
+    Fecha: answer.transactionDate,
+    'Nº Transacción': answer.transactionId,
+  });
   const { card } = voucher;
   const isLoan = dues !== undefined;
   const done = isLoan ? 'Has realizado el pago de tu cuota mensual de tu' : 'Has realizado un pago a tu';
   card.header = { staticText: `${done} ${productName} por `, dynamicText: formatAmount(amount) };
   card.subHeader.dynamicText = session.email;
-  card.footerLeftSide[1].content = answer.transactionDate;
-  card.footerRightSide[1].content = answer.transactionId;
   return {
     ...voucher,
     productType,

@@ -1,6 +1,7 @@
 import { VoucherTemplates } from './voucher-templates';
 
-it.each(Object.entries(VoucherTemplates))('%s starts clean after another was filled', (_, create) => {
+it.each(Object.entries(VoucherTemplates))('%s starts clean after another was filled', (_, template) => {
+  const create = () => template({} as never);
   const clean = JSON.stringify(create());
 
   const { card, leftButton } = create();

@@ -1,6 +1,11 @@
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { VoucherButton, VoucherCell, VoucherTemplate } from './voucher-template';
 
+const creditLineRows = [
+  'N° Tarjeta Zelmar Mastercard ',
+  'Línea de crédito anterior',
+  'Línea de crédito nueva',
+] as const;
 const transferRows = [
   'Cuenta de origen',
   'Cuenta de destino',
@@ -12,7 +17,7 @@ const transferRows = [
   'Canal',
   'Operación',
   'N° Transacción',
-];
+] as const;
 const phoneTransferRows = [
   'Teléfono destinatario',
   'Riraz destinatario',
@@ -23,11 +28,17 @@ const phoneTransferRows = [
   'ITF',
   'Comisión',
   'Monto total',
-];
+] as const;
+const onOffRows = ['Tarjeta', 'Operación', 'Fecha', 'Hora', 'Canal'] as const;
 
-/** The receipt of each kind of operation. Every call gives a new one, to be filled at will. */
+type Values<Rows extends readonly string[]> = Record<Rows[number], string>;
+
+/**
+ * The receipt of each kind of operation, with the value of every label. Every call gives a new one, whose sentence and
+ * e-mail address are still to be filled.
+ */
 export const VoucherTemplates = {
-  CREDIT_LINE_VOUCHER: (): VoucherTemplate => ({
+  CREDIT_LINE_VOUCHER: (values: Values<[...typeof creditLineRows, 'Fecha']>): VoucherTemplate => ({
     type: 'EXTEND_CREDIT_LINE_VOUCHER',
     title: '<strong>¡Todo Listo!</strong> Incremento de línea exitoso',
     mobileTitle: 'Incremento de línea exitoso',
@@ -37,43 +48,47 @@ export const VoucherTemplates = {
         dynamicText: '',
       },
       subHeader: emailLine('Hemos enviado la constancia a '),
-      leftSide: [
-        cell('description', 'N° Tarjeta Zelmar Mastercard '),
-        cell('description hidden-mobile', 'Línea de crédito anterior'),
-        cell('description hidden-mobile', 'Línea de crédito nueva'),
-      ],
-      rightSide: [cell('title'), cell('title hidden-mobile'), cell('title hidden-mobile')],
-      footerLeftSide: [cell('title', 'Fecha'), cell('description')],
+      // Phones show only the card.
+      leftSide: creditLineRows.map((label, row) =>
+        cell(row ? 'description hidden-mobile' : 'description', label),
+      ),
+      rightSide: creditLineRows.map((label, row) =>
+        cell(row ? 'title hidden-mobile' : 'title', values[label]),
+      ),
+      footerLeftSide: column('Fecha', values),
       footerRightSide: [],
     },
     leftButton: button('Volver al Inicio', RouteConstants.HOME),
     rightButton: button('Ir a tu Tarjeta Zelmar', HomeRoutes.CREDIT_CARD_DETAILS),
   }),
 
-  LEGACY_TRANSFER_VOUCHER: (): VoucherTemplate => ({
+  LEGACY_TRANSFER_VOUCHER: (
+    values: Record<'Origen' | 'Destino', [name: string, account: string]> &
+      Values<['Fecha', 'Nº Transacción']>,
+  ): VoucherTemplate => ({
     type: 'TRANSFER_VOUCHER',
     title: '',
     mobileTitle: 'Transferencia realizada',
     card: {
       header: transferSentence('Has transferido '),
       subHeader: emailLine('Hemos enviado la constancia a '),
-      leftSide: [cell('title', 'Origen'), cell('description'), cell('description')],
-      rightSide: [cell('title right', 'Destino'), cell('description right'), cell('description right')],
-      ...dateAndNumber(),
+      leftSide: column('Origen', values),
+      rightSide: column('Destino', values, ' right'),
+      ...dateAndNumber(values),
     },
     ...transferButtons('Volver al inicio'),
   }),
 
-  TRANSFER_PAGE_VOUCHER: () =>
-    transfer('Enviamos el comprobante de transferencia a ', transferRows, 'Volver al inicio'),
+  TRANSFER_PAGE_VOUCHER: (values: Values<typeof transferRows>) =>
+    transfer('Enviamos el comprobante de transferencia a ', rows(transferRows, values), 'Volver al inicio'),
 
-  INTERBANK_TRANSFER_VOUCHER: () =>
-    transfer('Enviaremos el comprobante de transferencias a ', transferRows, 'Ir al inicio'),
+  INTERBANK_TRANSFER_VOUCHER: (values: Values<typeof transferRows>) =>
+    transfer('Enviaremos el comprobante de transferencias a ', rows(transferRows, values), 'Ir al inicio'),
 
-  PHONE_TRANSFER_VOUCHER: () => {
+  PHONE_TRANSFER_VOUCHER: (values: Values<typeof phoneTransferRows>) => {
     const voucher = transfer(
       'Enviamos el comprobante de transferencia a ',
-      phoneTransferRows,
+      rows(phoneTransferRows, values),
       'Volver al inicio',
     );
     voucher.card.header.staticText4 = ' de ';
@@ -101,7 +116,9 @@ export const VoucherTemplates = {
     ...transferButtons('Volver al inicio'),
   }),
 
-  CARD_ON_OFF_VOUCHER: (): VoucherTemplate & { leftButtonAux: VoucherButton } => ({
+  CARD_ON_OFF_VOUCHER: (
+    values: Values<typeof onOffRows>,
+  ): VoucherTemplate & { leftButtonAux: VoucherButton } => ({
     type: 'TRANSFER_VOUCHER',
     title: '',
     mobileTitle: '',
@@ -115,7 +132,7 @@ export const VoucherTemplates = {
         dynamicText3: '',
       },
       subHeader: emailLine('Enviaremos un comprobante de este cambio a '),
-      ...rows(['Tarjeta', 'Operación', 'Fecha', 'Hora', 'Canal']),
+      ...rows(onOffRows, values),
       ...dateAndNumber(),
     },
     leftButton: button('Ir al inicio', RouteConstants.HOME),
@@ -124,7 +141,7 @@ export const VoucherTemplates = {
     leftButtonAux: button('Contactanos', HomeRoutes.EMERGENCY),
   }),
 
-  PAYMENT_VOUCHER: (): VoucherTemplate => ({
+  PAYMENT_VOUCHER: (values: Values<['Fecha', 'Nº Transacción']>): VoucherTemplate => ({
     type: 'PAYMENTS_VOUCHER',
     title: '<strong>¡Todo Listo!</strong> El pago fue exitoso.',
     mobileTitle: 'Pago exitoso',
@@ -133,14 +150,16 @@ export const VoucherTemplates = {
       subHeader: emailLine('Hemos enviado el comprobante de pago a '),
       leftSide: [],
       rightSide: [],
-      footerLeftSide: [cell('title', 'Fecha'), cell('description')],
-      footerRightSide: [cell('title', 'Nº Transacción'), cell('description')],
+      footerLeftSide: column('Fecha', values),
+      footerRightSide: column('Nº Transacción', values),
     },
     leftButton: button('Volver a Pagos', HomeRoutes.PAYMENTS),
     rightButton: button('Volver a inicio', RouteConstants.HOME),
   }),
 
-  POINTS_REDEMPTION_VOUCHER: (): VoucherTemplate => ({
+  POINTS_REDEMPTION_VOUCHER: (
+    values: Values<['Fecha de emisión', 'Fecha de expiración']>,
+  ): VoucherTemplate => ({
     type: 'REDEEM_VOUCHER',
     title: '<strong>¡Todo Listo!</strong> El canje fue exitoso.',
     mobileTitle: 'Canje exitoso',
@@ -155,8 +174,8 @@ export const VoucherTemplates = {
       subHeader: { staticText: '', dynamicText: '', hidden: true },
       leftSide: [],
       rightSide: [],
-      footerLeftSide: [cell('title', 'Fecha de emisión'), cell('description')],
-      footerRightSide: [cell('title right', 'Fecha de expiración'), cell('description right')],
+      footerLeftSide: column('Fecha de emisión', values),
+      footerRightSide: column('Fecha de expiración', values, ' right'),
     },
     leftButton: {
       ...button('Ver mis canjes', HomeRoutes.ZELMAR_POINTS_DASHBOARD),
@@ -167,7 +186,7 @@ export const VoucherTemplates = {
   }),
 };
 
-function transfer(emailText: string, labels: string[], homeLabel: string): VoucherTemplate {
+function transfer(emailText: string, details: ReturnType<typeof rows>, homeLabel: string): VoucherTemplate {
   return {
     type: 'TRANSFER_VOUCHER',
     title: '',
@@ -175,7 +194,7 @@ function transfer(emailText: string, labels: string[], homeLabel: string): Vouch
     card: {
       header: transferSentence('Transferiste '),
       subHeader: emailLine(emailText),
-      ...rows(labels),
+      ...details,
       ...dateAndNumber(),
     },
     ...transferButtons(homeLabel),
@@ -198,17 +217,28 @@ function emailLine(staticText: string) {
 }
 
 /** A label on the left, its value on the right. */
-function rows(labels: string[]) {
+function rows<Label extends string>(labels: readonly Label[], values: Record<Label, string>) {
   return {
     leftSide: labels.map((label) => cell('title', label)),
-    rightSide: labels.map(() => cell('description right')),
+    rightSide: labels.map((label) => cell('description right', values[label])),
   };
 }
 
-function dateAndNumber() {
+/** A label, and each line of its value below it. */
+function column<Label extends string>(
+  label: Label,
+  values: Record<Label, string | string[]>,
+  side: '' | ' right' = '',
+): VoucherCell[] {
+  const lines = [values[label]].flat();
+  return [cell(`title${side}`, label), ...lines.map((line) => cell(`description${side}`, line))];
+}
+
+/** Empty where the rows above tell both. */
+function dateAndNumber(values = { Fecha: '', 'Nº Transacción': '' }) {
   return {
-    footerLeftSide: [cell('title', 'Fecha'), cell('description')],
-    footerRightSide: [cell('title right', 'Nº Transacción'), cell('description right')],
+    footerLeftSide: column('Fecha', values),
+    footerRightSide: column('Nº Transacción', values, ' right'),
   };
 }
 
@@ -219,7 +249,7 @@ function transferButtons(homeLabel: string) {
   };
 }
 
-function cell(classes: string, content = ''): VoucherCell {
+function cell(classes: string, content: string): VoucherCell {
   return { class: classes, content };
 }
 

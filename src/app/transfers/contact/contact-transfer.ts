@@ -81,21 +81,20 @@ export function fillContactVoucher(
   { givenName, lastName, email }: UserProfile,
   transactionNumber: string,
 ): VoucherTemplate {
-  const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER();
-  const { card } = voucher;
   const now = new Date();
   const format = (value: number) => formatAmount(value, currencyOf(origin).symbol);
-  const values = [
-    receiver.phoneNumber,
-    bankName,
-    now.toLocaleDateString(AppConstants.LOCALE),
-    now.toLocaleTimeString(AppConstants.LOCALE),
-    format(amount),
-    transactionNumber,
-    format(itf),
-    format(commission),
-    format(amount + itf + commission),
-  ];
+  const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER({
+    'Teléfono destinatario': receiver.phoneNumber,
+    'Riraz destinatario': bankName,
+    Fecha: now.toLocaleDateString(AppConstants.LOCALE),
+    Hora: now.toLocaleTimeString(AppConstants.LOCALE),
+    Monto: format(amount),
+    'N° Transacción': transactionNumber,
+    ITF: format(itf),
+    Comisión: format(commission),
+    'Monto total': format(amount + itf + commission),
+  });
+  const { card } = voucher;
   return {
     ...voucher,
     mobileTitle: 'Comprobante',
@@ -111,7 +110,6 @@ export function fillContactVoucher(
         dynamicText4: `${givenName} ${lastName}`,
       },
       subHeader: { ...card.subHeader, dynamicText: email?.trim() ?? '' },
-      rightSide: card.rightSide.map((cell, row) => ({ ...cell, content: values[row] })),
     },
   };
 }

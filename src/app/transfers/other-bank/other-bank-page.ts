@@ -334,7 +334,7 @@ export class OtherBankPage implements ViewWillEnter {
 
   private fillVoucher(transfer: InterbankTransfer, transactionNumber: string): VoucherTemplate {
     const { request, isDeferred, origin, beneficiary, bank, itf, commission } = transfer;
-    return fillTransferVoucher(VoucherTemplates.INTERBANK_TRANSFER_VOUCHER(), {
+    return fillTransferVoucher(VoucherTemplates.INTERBANK_TRANSFER_VOUCHER, {
       type: TransferTypes.OTHER_BANK,
       operation: isDeferred ? TransferConstants.DEFERRED_TRANSFER : TransferConstants.IMMEDIATE_TRANSFER,
       isDeferred,

@@ -9,12 +9,12 @@ it.each([
   ['OTHERBANKS', false, []],
   ['INTEROP', false, ['ITF', 'Fecha', 'Hora', 'Canal', 'Operación', 'N° Transacción']],
 ])('a receipt of %s (deferred: %s) leaves out %j', (transferTypeCode, isDeferredTransfer, absent) => {
-  const { rows } = toReceipt(VoucherTemplates.TRANSFER_PAGE_VOUCHER());
+  const { rows } = toReceipt(VoucherTemplates.TRANSFER_PAGE_VOUCHER({} as never));
   const shown = chooseRows(rows, { transferTypeCode, isDeferredTransfer }, false);
   expect(rows.filter((row) => !shown.includes(row)).map(({ label }) => label)).toEqual(absent);
 });
 
 it('is saved in a browser, which has no share sheet, whatever it says of the channel', () => {
-  const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER();
+  const voucher = VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER();
   expect(toReceipt({ ...voucher, channelCode: 'APP' }).shared).toBe(false);
 });

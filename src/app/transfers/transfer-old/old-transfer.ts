@@ -15,8 +15,8 @@ export interface OldTransfer {
   request: LegacyTransferRequest;
   /** HTML. */
   question: string;
-  /** The receipt, but for the number of the transaction. */
-  voucher: VoucherTemplate;
+  /** Its receipt, which has no number before the bank gives one. */
+  toVoucher(transactionNumber: string): VoucherTemplate;
 }
 
 export function settle(type: OldTransferType, form: OldTransferForm): OldTransfer {
@@ -28,24 +28,26 @@ export function settle(type: OldTransferType, form: OldTransferForm): OldTransfe
     ? `tu ${destinationName}`
     : `la cuenta Nº ${request.destinationAccount}`;
 
-  const voucher = VoucherTemplates.LEGACY_TRANSFER_VOUCHER();
-  const { header, subHeader, leftSide, rightSide, footerLeftSide } = voucher.card;
-  voucher.title = `<strong>¡Todo Listo!</strong> La transferencia ${type.pageTitle} fue realizada con éxito.`;
-  header.dynamicText = amount;
-  header.dynamicText2 = originName;
-  header.dynamicText3 = destination;
-  subHeader.dynamicText = request.email ?? '';
-  subHeader.hidden = type === OldTransferTypes.OWN_ACCOUNTS;
-  leftSide[1].content = originName;
-  leftSide[2].content = `Nº${request.originAccount}`;
-  rightSide[1].content = type.destinationKind || destinationName!;
-  rightSide[2].content = `Nº${request.destinationAccount}`;
-  footerLeftSide[1].content = new Date().toLocaleDateString(AppConstants.LOCALE);
   return {
     type,
     request,
     question: `¿Estás seguro que quieres realizar una transferencia por ${unbroken(amount)} desde tu ${originName} a ${destination}?`,
-    voucher,
+    toVoucher: (transactionNumber) => {
+      const voucher = VoucherTemplates.LEGACY_TRANSFER_VOUCHER({
+        Origen: [originName, `Nº${request.originAccount}`],
+        Destino: [type.destinationKind || destinationName!, `Nº${request.destinationAccount}`],
+        Fecha: new Date().toLocaleDateString(AppConstants.LOCALE),
+        'Nº Transacción': transactionNumber,
+      });
+      const { header, subHeader } = voucher.card;
+      voucher.title = `<strong>¡Todo Listo!</strong> La transferencia ${type.pageTitle} fue realizada con éxito.`;
+      header.dynamicText = amount;
+      header.dynamicText2 = originName;
+      header.dynamicText3 = destination;
+      subHeader.dynamicText = request.email ?? '';
+      subHeader.hidden = type === OldTransferTypes.OWN_ACCOUNTS;
+      return voucher;
+    },
   };
 }
 

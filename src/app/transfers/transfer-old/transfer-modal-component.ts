@@ -53,7 +53,7 @@ export class TransferModalComponent implements OnInit {
 
   protected readonly texts = TRANSFER_CONFIRM_MODAL;
   protected readonly summary = computed(() => {
-    const { leftSide, rightSide } = this.transfer().voucher.card;
+    const { leftSide, rightSide } = this.transfer().toVoucher('').card;
     return [...toColumn(leftSide), ...toColumn(rightSide)];
   });
   protected readonly commission = computed(() =>
@@ -135,10 +135,8 @@ export class TransferModalComponent implements OnInit {
 
   private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
     await this.sheet.dismiss();
-    const { voucher } = this.transfer();
     if (code === TransferConstants.TRANSFER_SUCCESS_CODE) {
-      voucher.card.footerRightSide[1].content = transactionalSerialNumber;
-      await this.showReceipt(voucher);
+      await this.showReceipt(this.transfer().toVoucher(transactionalSerialNumber));
     } else if (message) {
       await this.modals.open({ ...CTS_DESTINATION_MODAL, message });
     } else {

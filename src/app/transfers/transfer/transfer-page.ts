@@ -243,15 +243,15 @@ export class TransferPage implements ViewWillEnter {
       return;
     }
     const state = done
-      ? this.fillVoucher(VoucherTemplates.TRANSFER_PAGE_VOUCHER(), transactionalSerialNumber)
+      ? this.fillVoucher(transactionalSerialNumber)
       : VoucherTemplates.INCOMPLETE_TRANSFER_VOUCHER();
     // From wherever the customer is, and with no finished page left behind.
     await this.navigation.navigateRoot(`/${HomeRoutes.VOUCHER_TRANSFER}`, { state, replaceUrl: true });
   }
 
-  private fillVoucher(voucher: VoucherTemplate, transactionNumber: string): VoucherTemplate {
+  private fillVoucher(transactionNumber: string): VoucherTemplate {
     const { request, origin, destination, symbol, beneficiaryName, itf } = this.transfer()!;
-    return fillTransferVoucher(voucher, {
+    return fillTransferVoucher(VoucherTemplates.TRANSFER_PAGE_VOUCHER, {
       type: this.type,
       operation: TransferConstants.IMMEDIATE_TRANSFER,
       method: this.authorization.method(),
