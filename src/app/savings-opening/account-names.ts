@@ -1,6 +1,6 @@
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, type OpenableAccount } from '@app/core/constants/account-codes';
 
-type ByAccount<Text> = Readonly<Partial<Record<string, Text>>>;
+type ByAccount<Text> = Readonly<Record<OpenableAccount, Text>>;
 
 /** The account's name in the summary. */
 export const AccountTypeNames: ByAccount<string> = {

@@ -1,4 +1,4 @@
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, type OpenableAccount } from '@app/core/constants/account-codes';
 import type {
   OpenAccountClientData,
   OpenAccountCurrency,
@@ -7,7 +7,7 @@ import type {
 
 /** What each page of an opening hands to the next one. */
 export interface OpenAccountNavState {
-  accountCode: string;
+  accountCode: OpenableAccount;
   sessionId: string;
   responseDataClient: OpenAccountClientData;
   /** The bank knows all that this kind of account asks of a customer. */
@@ -29,14 +29,17 @@ export const SOLES: OpenAccountCurrency = { currency: 'Soles', code: 'PEN' };
 /** The steps of an opening, as its progress bar counts them. */
 export const OPENING_STEPS = 5;
 
-const WITH_SALARY_PAGE: string[] = [
-  AccountCodes.ZELMAR_MAX,
-  AccountCodes.SALARY_CUSTOMER,
-  AccountCodes.SALARY_STORE,
-  AccountCodes.SALARY_BANK,
-];
+const withSalaryPage: Record<OpenableAccount, boolean> = {
+  [AccountCodes.DALVERO]: false,
+  [AccountCodes.DALVERO_MINIMUM]: false,
+  [AccountCodes.NIMBREL]: false,
+  [AccountCodes.ZELMAR_MAX]: true,
+  [AccountCodes.SALARY_CUSTOMER]: true,
+  [AccountCodes.SALARY_STORE]: true,
+  [AccountCodes.SALARY_BANK]: true,
+};
 
 /** Whether a page between the declaration and the summary asks for the currency, or for the customer's salary. */
 export function hasSalaryPage({ accountCode }: OpenAccountNavState): boolean {
-  return WITH_SALARY_PAGE.includes(accountCode);
+  return withSalaryPage[accountCode];
 }

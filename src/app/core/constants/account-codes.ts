@@ -11,6 +11,12 @@ export const AccountCodes = {
   SALARY_BANK: 'AC001013',
 } as const;
 
+/** Those that can be opened online. */
+export type OpenableAccount = Exclude<
+  (typeof AccountCodes)[keyof typeof AccountCodes],
+  typeof AccountCodes.SIMPLE
+>;
+
 /** Status of a savings account that money can be paid into. */
 export const ACCOUNT_STATUS_ACTIVE = 'Activa';
 

@@ -43,7 +43,7 @@ export class SwornDeclarationPage {
   private readonly steps = inject(OpeningStepsService);
 
   private readonly opening = navigationState<OpenAccountNavState>()!;
-  protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
+  protected readonly title = OpenAccountTitles[this.opening.accountCode];
   protected readonly totalSteps = OPENING_STEPS;
   protected readonly tooltip = TAX_DOMICILE_TOOLTIP;
   protected readonly statements = [

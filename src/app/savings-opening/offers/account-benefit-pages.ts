@@ -1,4 +1,4 @@
-import { AccountCodes, DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
+import { AccountCodes, DALVERO_EXEMPTION, type OpenableAccount } from '@app/core/constants/account-codes';
 
 export interface AccountBenefitPage {
   readonly title: string;
@@ -30,7 +30,7 @@ const dalvero = savingsPage('Dalvero', [
 ]);
 
 /** What the benefits page says, by account code. */
-export const AccountBenefitPages: Readonly<Partial<Record<string, AccountBenefitPage>>> = {
+export const AccountBenefitPages: Readonly<Record<OpenableAccount, AccountBenefitPage>> = {
   [AccountCodes.DALVERO]: dalvero,
   [AccountCodes.DALVERO_MINIMUM]: dalvero,
   [AccountCodes.NIMBREL]: savingsPage('Nimbrel', [

@@ -15,35 +15,33 @@ import { AccountBenefitPages } from './account-benefit-pages';
   selector: 'app-benefits',
   imports: [GenericBottomSheetControlComponent, GlobalHeaderComponent, IonContent],
   template: `
-    <app-global-header customBackEvent [title]="shown?.title ?? ''" (backButtonClick)="goBack()" />
+    <app-global-header customBackEvent [title]="shown.title" (backButtonClick)="goBack()" />
     <ion-content>
-      @if (shown) {
-        <div class="page">
-          <h1 class="page-title">{{ shown.title }}</h1>
-          <div class="head">
-            <span class="img-savings-account-small fold"></span>
-            <p [innerHTML]="shown.subtitle"></p>
-            @if (opening.isDataValid) {
-              <button type="button" class="brand-button" (click)="openAccount()">Abrir cuenta</button>
-            }
-          </div>
-          <section class="card">
-            <h2 class="type-heading">{{ shown.secondaryBenfitsHeader }}</h2>
-            <ul>
-              @for (benefit of shown.secondaryBenefits; track benefit.title) {
-                <li [class]="benefit.benefitIcon">{{ benefit.title }}</li>
-              }
-            </ul>
-          </section>
+      <div class="page">
+        <h1 class="page-title">{{ shown.title }}</h1>
+        <div class="head">
+          <span class="img-savings-account-small fold"></span>
+          <p [innerHTML]="shown.subtitle"></p>
           @if (opening.isDataValid) {
-            <app-generic-bottom-sheet-control>
-              <button type="button" class="brand-button" (click)="openAccount()">
-                {{ shown.btnMobile }}
-              </button>
-            </app-generic-bottom-sheet-control>
+            <button type="button" class="brand-button" (click)="openAccount()">Abrir cuenta</button>
           }
         </div>
-      }
+        <section class="card">
+          <h2 class="type-heading">{{ shown.secondaryBenfitsHeader }}</h2>
+          <ul>
+            @for (benefit of shown.secondaryBenefits; track benefit.title) {
+              <li [class]="benefit.benefitIcon">{{ benefit.title }}</li>
+            }
+          </ul>
+        </section>
+        @if (opening.isDataValid) {
+          <app-generic-bottom-sheet-control>
+            <button type="button" class="brand-button" (click)="openAccount()">
+              {{ shown.btnMobile }}
+            </button>
+          </app-generic-bottom-sheet-control>
+        }
+      </div>
     </ion-content>
   `,
   styles: `

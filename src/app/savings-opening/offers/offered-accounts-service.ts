@@ -1,5 +1,5 @@
 import { inject, Service } from '@angular/core';
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, type OpenableAccount } from '@app/core/constants/account-codes';
 import {
   type OpenAccountClientData,
   type OpenAccountCurrency,
@@ -17,14 +17,16 @@ export interface OfferedAccount {
 
 type Client = OpenAccountClientData['dataClient'];
 
-/** What the bank has to know of whoever wants to read more about an account. */
+/** What the bank has to know of whoever wants to read more about an account. Where none is named, nobody can. */
 const neededFields: Partial<Record<string, (keyof Client)[]>> = {
   [AccountCodes.DALVERO]: ['cellphone', 'email'],
+  [AccountCodes.DALVERO_MINIMUM]: undefined,
+  [AccountCodes.NIMBREL]: undefined,
   [AccountCodes.ZELMAR_MAX]: ['cellphone', 'email'],
   [AccountCodes.SALARY_CUSTOMER]: ['cellphone', 'documentNumber', 'email', 'fullName'],
   [AccountCodes.SALARY_STORE]: ['cellphone', 'documentNumber', 'email', 'fullName'],
   [AccountCodes.SALARY_BANK]: ['cellphone', 'documentNumber', 'email', 'fullName'],
-};
+} satisfies Record<OpenableAccount, (keyof Client)[] | undefined>;
 
 /** The accounts that a customer may open online. */
 @Service()
@@ -43,9 +45,10 @@ export class OfferedAccountsService {
     const isDalvero = wanted && typeAccount === AccountCodes.DALVERO_MINIMUM;
     const needed = neededFields[isDalvero ? AccountCodes.DALVERO : typeAccount];
     const isDataValid = !!needed?.every((field) => responseDataClient.dataClient[field]);
-    return AccountOffers.filter(({ accountCode }) => codes.includes(accountCode)).map((offer) => ({
-      offer,
-      opening: { accountCode: offer.accountCode, sessionId, responseDataClient, isDataValid },
+    const offered = (Object.keys(AccountOffers) as OpenableAccount[]).filter((code) => codes.includes(code));
+    return offered.map((accountCode) => ({
+      offer: AccountOffers[accountCode],
+      opening: { accountCode, sessionId, responseDataClient, isDataValid },
     }));
   }
 }

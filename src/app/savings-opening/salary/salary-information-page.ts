@@ -44,7 +44,7 @@ export class SalaryInformationPage {
   private readonly opening = navigationState<OpenAccountNavState>()!;
   private readonly client = this.opening.responseDataClient;
   private readonly company = this.client.dataCompany;
-  protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
+  protected readonly title = OpenAccountTitles[this.opening.accountCode];
   protected readonly totalSteps = OPENING_STEPS;
   protected readonly rucLength = RUC_LENGTH;
   protected readonly knownData = [

@@ -35,7 +35,7 @@ export class SuccessPage {
   private readonly savings = inject(SavingsService);
 
   private readonly opening = navigationState<OpenAccountNavState>()!;
-  protected readonly texts = AccountSuccessTexts[this.opening.accountCode]!;
+  protected readonly texts = AccountSuccessTexts[this.opening.accountCode];
   protected readonly email = this.opening.responseDataClient.dataClient.email;
   protected readonly account = this.opening.registerAccountOutput!;
   protected readonly branches = `/${HomeRoutes.ZELMAR_AGENCIES}`;

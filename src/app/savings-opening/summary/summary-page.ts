@@ -57,8 +57,8 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   private readonly terms = inject(TermsService);
 
   private readonly opening = navigationState<OpenAccountNavState>()!;
-  protected readonly title = OpenAccountTitles[this.opening.accountCode] ?? '';
-  protected readonly accountType = AccountTypeNames[this.opening.accountCode] ?? '';
+  protected readonly title = OpenAccountTitles[this.opening.accountCode];
+  protected readonly accountType = AccountTypeNames[this.opening.accountCode];
   protected readonly currency = this.opening.currency!.currency;
   protected readonly email = this.opening.responseDataClient.dataClient.email;
 
@@ -74,7 +74,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
     transactionInfo: OpenAccountWidgetInfo,
     transactionData: ({ userId, deviceType, date }) => ({
       'S.Canal': 'Homebanking',
-      'S.Operación': `Apertura Cta. ${OperationNames[this.opening.accountCode] ?? ''}`,
+      'S.Operación': `Apertura Cta. ${OperationNames[this.opening.accountCode]}`,
       flow: 'CTAHORRO',
       'D.Fecha': date,
       userId,
