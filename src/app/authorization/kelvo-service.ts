@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { Subject } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { KelvoSettings } from '@app/core/cloud/kelvo-settings';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
@@ -66,7 +67,7 @@ export class KelvoService {
       },
       { cssClass: 'form-modal small' },
     );
-    return answer === 'primaryButtonPressed';
+    return answer === AppConstants.MODAL_PRIMARY_PRESSED;
   }
 
   /**

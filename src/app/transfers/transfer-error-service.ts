@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { type ErrorMessagesMap, getErrorTransferMessageFromFirebase } from '@app/core/cloud/configured-texts';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { StorageService } from '@app/core/phone/storage-service';
 import { OPERATION_NOT_COMPLETED_MODAL } from '@app/shared/modal/messages/transfer-messages';
@@ -14,8 +15,8 @@ type ContactOperation = keyof typeof TransferConstants.IOP_ERROR_OPERATIONS;
 
 /** Where the buttons of a refusal lead. The first one stays. */
 const ways: Partial<Record<NonNullable<ModalResultRole>, string>> = {
-  secondaryButtonPressed: RouteConstants.HOME,
-  thirdButtonPressed: HomeRoutes.TRANSFERS,
+  [AppConstants.MODAL_SECONDARY_PRESSED]: RouteConstants.HOME,
+  [AppConstants.MODAL_THIRD_PRESSED]: HomeRoutes.TRANSFERS,
 };
 
 /** Tells why a transfer does not go on, and leads the customer home or to the other transfers. */

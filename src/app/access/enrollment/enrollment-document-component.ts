@@ -160,7 +160,7 @@ export class EnrollmentDocumentComponent {
         await this.screen.tellOfExistingPassword();
         break;
       case OtpConstants.ALREADY_ENROLLED_BLOCKED_CODE:
-        await this.screen.tell(ACCOUNT_BLOCKED_MODAL, 'primaryButtonPressed');
+        await this.screen.tell(ACCOUNT_BLOCKED_MODAL, AppConstants.MODAL_PRIMARY_PRESSED);
         break;
       default:
         await this.screen.tellOfFailure(failure);

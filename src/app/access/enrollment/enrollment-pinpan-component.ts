@@ -37,11 +37,15 @@ const refusals: Partial<Record<number, CardRefusal>> = {
   705: wrongData,
   706: {
     message: AUTH_TIMEOUT_MODAL,
-    exit: 'secondaryButtonPressed',
+    exit: AppConstants.MODAL_SECONDARY_PRESSED,
     event: 'CREATE_POP_PIN_TIME_HERE',
   },
   709: { message: NO_ACTIVE_CARD_MODAL },
-  713: { message: ACCESS_BLOCKED_MODAL, exit: 'primaryButtonPressed', event: 'CREATE_POP_PIN_BLOCK' },
+  713: {
+    message: ACCESS_BLOCKED_MODAL,
+    exit: AppConstants.MODAL_PRIMARY_PRESSED,
+    event: 'CREATE_POP_PIN_BLOCK',
+  },
 };
 
 /** Takes the number of one of the applicant's cards, and its PIN. */

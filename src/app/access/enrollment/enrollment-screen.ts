@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 // With the page: whoever loses the connection must still be told so.
@@ -52,22 +53,22 @@ export class EnrollmentScreen {
 
   async tellOfFailure(failure: unknown): Promise<void> {
     if (failure instanceof NoMoreCodes) {
-      await this.tell(SMS_ATTEMPTS_EXCEEDED_MODAL, 'primaryButtonPressed');
+      await this.tell(SMS_ATTEMPTS_EXCEEDED_MODAL, AppConstants.MODAL_PRIMARY_PRESSED);
     } else if (readReason(failure).code === OtpConstants.ENROLLMENT_SESSION_ENDED_CODE) {
       await this.tell(PROCESS_EXPIRED_MODAL);
       location.reload();
-    } else await this.tell(REQUEST_REJECTED_CALL_MODAL, 'secondaryButtonPressed');
+    } else await this.tell(REQUEST_REJECTED_CALL_MODAL, AppConstants.MODAL_SECONDARY_PRESSED);
   }
 
   async tellOfExistingPassword(): Promise<void> {
-    const answer = await this.tell(ALREADY_ENROLLED_MODAL, 'primaryButtonPressed');
-    if (answer === 'secondaryButtonPressed') this.goTo(RouteConstants.PASSWORD_RESET);
+    const answer = await this.tell(ALREADY_ENROLLED_MODAL, AppConstants.MODAL_PRIMARY_PRESSED);
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) this.goTo(RouteConstants.PASSWORD_RESET);
   }
 
   async confirmExit(details?: object): Promise<void> {
     this.events.push('CANCEL_POP_RETURN', details);
-    const answer = await this.tell(LEAVE_ENROLLMENT_CONFIRM_MODAL, 'secondaryButtonPressed');
-    if (answer === 'secondaryButtonPressed') this.events.push('CANCEL_POP_YES');
+    const answer = await this.tell(LEAVE_ENROLLMENT_CONFIRM_MODAL, AppConstants.MODAL_SECONDARY_PRESSED);
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) this.events.push('CANCEL_POP_YES');
   }
 
   goTo(route: string): void {

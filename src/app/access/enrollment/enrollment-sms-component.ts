@@ -11,6 +11,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
@@ -144,8 +145,8 @@ export class EnrollmentSmsComponent {
   private async showTimeInvalidModal(): Promise<void> {
     this.events.push('CREATE_POP_SMS_TIME_HERE');
     const answer = await this.screen.tell(PASSWORD_OTP_TIMEOUT_MODAL);
-    if (answer === 'primaryButtonPressed') this.awaitNewCode();
-    if (answer !== 'secondaryButtonPressed') return;
+    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) this.awaitNewCode();
+    if (answer !== AppConstants.MODAL_SECONDARY_PRESSED) return;
     this.events.push('CREATE_POP_SMS_TIME_METHOD');
     this.otherMethod.emit();
   }

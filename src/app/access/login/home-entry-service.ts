@@ -6,6 +6,7 @@ import { KelvoService } from '@app/authorization/kelvo-service';
 import { SavedUserService } from '@app/core/auth/saved-user-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
@@ -152,7 +153,7 @@ export class HomeEntryService {
       { backdropDismiss: false },
     );
     // Without an answer the question didn't come up: another dialog was on screen until the customer moved on.
-    if (answer === 'primaryButtonPressed') await this.biometrics.enableBiometricConfig();
+    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.biometrics.enableBiometricConfig();
     else if (answer) await this.biometrics.disableBiometricConfig();
   }
 }

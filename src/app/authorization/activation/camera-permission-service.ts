@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { openPermissionSettings, requestCamera } from '@app/core/phone/permissions';
 import { ModalService } from '@app/shared/modal/modal-service';
 
@@ -38,6 +39,6 @@ export class CameraPermissionService {
       },
       { backdropDismiss: false },
     );
-    return role === 'primaryButtonPressed';
+    return role === AppConstants.MODAL_PRIMARY_PRESSED;
   }
 }

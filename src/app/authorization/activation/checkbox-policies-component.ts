@@ -60,7 +60,7 @@ export class CheckboxPoliciesComponent {
     click.preventDefault();
     const message = TERMS_MODAL.message(KELVO_TERMS_TEXT);
     const answer = await this.modals.open({ ...TERMS_MODAL, message, icon: '' }, { cssClass: 'form-modal' });
-    this.terms.set(answer === 'primaryButtonPressed');
+    this.terms.set(answer === AppConstants.MODAL_PRIMARY_PRESSED);
   }
 
   private report(product: string): void {

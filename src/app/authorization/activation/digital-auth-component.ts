@@ -203,7 +203,7 @@ export class DigitalAuthComponent implements OnInit {
       { primary: 'Continuar', secondary: 'Salir' },
       this.left.signal,
     );
-    if (answer === 'secondaryButtonPressed') this.leave();
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) this.leave();
   }
 
   /** The second tap of a double one comes when the next question is asked already: it would answer that one. */
@@ -426,7 +426,7 @@ export class DigitalAuthComponent implements OnInit {
     while (!(await isRegistered()) && !(await isRegistered())) {
       const answers = { primary: 'Volver a intentar', secondary: 'Salir' };
       const answer = await this.customAlerts.promptForCustomAction(UNREACHABLE, answers, this.left.signal);
-      if (answer !== 'primaryButtonPressed') return false;
+      if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return false;
     }
     return true;
   }

@@ -2,6 +2,7 @@ import { Component, computed, inject, output, resource } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { appResumed } from '@app/core/phone/app-lifecycle';
 import { BiometricService } from '@app/core/phone/biometric-service';
@@ -90,7 +91,7 @@ export class KelvoFactorsComponent {
       },
       { cssClass: 'form-modal small' },
     );
-    if (answer !== 'primaryButtonPressed') return false;
+    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return false;
     void this.analytics.pushEntry(tapOn(page, button));
     return true;
   }

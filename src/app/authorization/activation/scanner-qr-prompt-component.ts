@@ -173,7 +173,7 @@ export class ScannerQrPromptComponent {
   /** Whether the customer wants what the message offers. */
   private async tell(message: ModalOptions): Promise<boolean> {
     const answer = await this.modals.open(message, { backdropDismiss: false });
-    return answer === 'primaryButtonPressed';
+    return answer === AppConstants.MODAL_PRIMARY_PRESSED;
   }
 
   private report(product: string): void {

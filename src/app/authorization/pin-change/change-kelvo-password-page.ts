@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { StorageService } from '@app/core/phone/storage-service';
@@ -143,6 +144,6 @@ export class ChangeKelvoPasswordPage {
 
   private async tell(message: ModalOptions): Promise<void> {
     const answer = await this.modals.open(message, { backdropDismiss: false });
-    this.leave(answer === 'primaryButtonPressed' ? 'INTRO_KELVO' : 'HOME');
+    this.leave(answer === AppConstants.MODAL_PRIMARY_PRESSED ? 'INTRO_KELVO' : 'HOME');
   }
 }

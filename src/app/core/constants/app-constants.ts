@@ -24,6 +24,7 @@ export const AppConstants = {
 
   MODAL_PRIMARY_PRESSED: 'primaryButtonPressed',
   MODAL_SECONDARY_PRESSED: 'secondaryButtonPressed',
+  MODAL_THIRD_PRESSED: 'thirdButtonPressed',
 
   GENERIC_ERROR_TEXT: 'Ocurrio un error',
   NO_PHONE_TEXT: '<b>¡Ups! Aún no tenemos tu celular, </b>actualiza tus datos en la App Riraz Zelmar Perú.',

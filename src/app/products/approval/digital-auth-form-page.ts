@@ -12,6 +12,7 @@ import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DeviceSdkConstants } from '@app/core/constants/device-sdk-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
@@ -157,7 +158,7 @@ export class DigitalAuthFormPage {
     this.push('STEP_REJECTED_MODAL');
     const answers = { primary: 'Rechazar', secondary: 'Volver' };
     const pressed = await this.alerts.promptForCustomAction(REJECT_TRANSACTION_CONFIRM, answers);
-    if (pressed === 'primaryButtonPressed') {
+    if (pressed === AppConstants.MODAL_PRIMARY_PRESSED) {
       this.push('STEP_RMODAL_CLICK');
       await this.answer('rejected', KelvoAuthResults.rechazado);
     } else {

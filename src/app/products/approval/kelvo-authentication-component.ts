@@ -2,6 +2,7 @@ import { ChangeDetectorRef, Component, computed, inject, input, output, signal }
 import { KelvoService } from '@app/authorization/kelvo-service';
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { BiometricService } from '@app/core/phone/biometric-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -118,7 +119,7 @@ export class KelvoAuthenticationComponent {
   protected async openForgotKelvoModal(): Promise<void> {
     this.push('STEP_FORGOT');
     this.push('STEP_FORGOT_PAGEVIEW');
-    if ((await this.modals.open(FORGOTTEN_KELVO_MODAL)) !== 'primaryButtonPressed') {
+    if ((await this.modals.open(FORGOTTEN_KELVO_MODAL)) !== AppConstants.MODAL_PRIMARY_PRESSED) {
       this.push('STEP_CANCEL_CLICK');
       return;
     }

@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/common';
 import { Subscription } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { appResumed } from '@app/core/phone/app-lifecycle';
 import { openPermissionSettings } from '@app/core/phone/permissions';
@@ -97,7 +98,7 @@ export class AskNotificationPermissionComponent {
     this.invitation = undefined;
     if (this.destroyRef.destroyed) return;
     this.isModalOpenedEmitter.emit(false);
-    if (!signal.aborted) await this.leaveInvitation(pressed === 'primaryButtonPressed');
+    if (!signal.aborted) await this.leaveInvitation(pressed === AppConstants.MODAL_PRIMARY_PRESSED);
   }
 
   private async leaveInvitation(accepted: boolean): Promise<void> {

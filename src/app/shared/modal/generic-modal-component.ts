@@ -5,6 +5,7 @@ import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import type { ModalOptions, ModalResultRole } from './modal-options';
 import { onWayOut } from './way-out';
 
@@ -45,13 +46,13 @@ export class GenericModalComponent implements OnInit {
   }
 
   protected onPrimaryClick(): void {
-    this.close('primaryButtonPressed');
+    this.close(AppConstants.MODAL_PRIMARY_PRESSED);
   }
 
   protected onSecondaryClick(): void {
     const { closeSesion, buttonSign } = this.options();
     if (closeSesion) this.auth.signOut();
-    this.close('secondaryButtonPressed');
+    this.close(AppConstants.MODAL_SECONDARY_PRESSED);
     if (closeSesion && buttonSign) {
       buttonSign.disabled = false;
       buttonSign.click();
@@ -59,7 +60,7 @@ export class GenericModalComponent implements OnInit {
   }
 
   protected onThirdClick(): void {
-    this.close('thirdButtonPressed');
+    this.close(AppConstants.MODAL_THIRD_PRESSED);
   }
 
   protected dismissModal(): void {

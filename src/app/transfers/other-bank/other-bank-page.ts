@@ -257,7 +257,7 @@ export class OtherBankPage implements ViewWillEnter {
   private async offerDeferred(): Promise<boolean> {
     const ask = () => this.modals.open(IMMEDIATE_TRANSFER_UNAVAILABLE_MODAL, { backdropDismiss: false });
     let answer = await ask();
-    while (answer === 'secondaryButtonPressed') {
+    while (answer === AppConstants.MODAL_SECONDARY_PRESSED) {
       await this.showSchedule();
       answer = await ask();
     }
