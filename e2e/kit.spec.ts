@@ -4,7 +4,6 @@ import { expect, test } from './support/test.ts';
 
 for (const width of [390, 1280]) {
   test(`every piece can be read and tapped by anyone at ${width} pixels`, async ({ page }) => {
-    test.slow();
     await page.setViewportSize({ width, height: 6000 });
     await page.goto('/kit');
     await page.getByRole('heading', { name: 'Piezas' }).waitFor();
@@ -37,14 +36,22 @@ test('the second tap of an impatient thumb does not close the dialog that the fi
   page,
 }) => {
   await page.goto('/kit');
-  await page.getByRole('button', { name: 'Tu sesión está a punto de expirar' }).click();
-  const dialog = page.getByRole('dialog');
-  await expect(dialog).toBeVisible();
-  await page.mouse.click(8, 8);
-  await page.waitForTimeout(600);
-  await expect(dialog).toBeVisible();
-  await page.mouse.click(8, 8);
-  await expect(dialog).toBeHidden();
+  const opener = page.getByRole('button', { name: 'Tu sesión está a punto de expirar' });
+  // It comes with the dialog, however slow the machine is.
+  await page.evaluate(() => {
+    const tapBeside = ({ target }: Event) =>
+      (target as Element).shadowRoot!.querySelector<HTMLElement>('ion-backdrop')!.click();
+    document.addEventListener('ionModalDidPresent', tapBeside, { once: true });
+  });
+  await opener.click();
+  await page.getByRole('button', { name: 'Quedarme' }).click();
+  await expect(page.getByText('Cerrado con: primaryButtonPressed')).toBeVisible();
+
+  await opener.click();
+  await expect(async () => {
+    await page.mouse.click(8, 8);
+    await expect(page.getByRole('dialog')).toBeHidden({ timeout: 1 });
+  }).toPass();
 });
 
 test('a dialog without a cross has to be answered', async ({ page }) => {

@@ -20,7 +20,7 @@ export class ModalController extends IonicModalController {
       'click',
       (event) => {
         const isBeside = (event.composedPath()[0] as Element).matches('ion-backdrop');
-        if (isBeside && performance.now() - opened < DOUBLE_TAP_MS) event.stopPropagation();
+        if (isBeside && event.timeStamp - opened < DOUBLE_TAP_MS) event.stopPropagation();
       },
       { capture: true },
     );
