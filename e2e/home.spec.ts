@@ -109,12 +109,12 @@ test('the next customer sees nothing of the one before, even while nothing loads
     await sandbox.rule({ path, status: 500, times: 100 });
   }
   await signIn(page, '40125873');
+  await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).last().click();
   await expect(products(page)).toContainText(['No pudimos', 'No pudimos', 'Zelmar Puntos']);
   await expect(page.locator('body')).not.toContainText(/Ana|4,350|2,315|18,000|12,500/);
 });
 
 test('home costs little, at the thirtieth visit as at the first', async ({ page, context }) => {
-  test.slow();
   const browser = await context.newCDPSession(page);
   // Counts the work of the page's thread: the time on the wall also depends on the machine's other work.
   await browser.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -122,27 +122,33 @@ test('home costs little, at the thirtieth visit as at the first', async ({ page,
     const { metrics } = await browser.send('Performance.getMetrics');
     return metrics.filter(({ name }) => names.includes(name)).reduce((sum, { value }) => sum + value, 0);
   };
-  const secondsUntilHome = async (way: () => Promise<void>) => {
+  const costOf = async (step: () => Promise<unknown>) => {
     const before = await measure('TaskDuration');
-    await way();
-    await page.getByRole('button', { name: 'Pagar' }).click({ trial: true });
+    await step();
     return (await measure('TaskDuration')) - before;
+  };
+  const standAtHome = () => page.getByRole('button', { name: 'Pagar' }).click({ trial: true });
+  const visitHome = async (times: number) => {
+    for (let visit = 1; visit <= times; visit++) await visitTransfers(page);
+    await standAtHome();
   };
   const countNodes = async () => {
     await browser.send('HeapProfiler.collectGarbage');
     return measure('Nodes', 'JSEventListeners');
   };
 
-  await enterCredentials(page);
-  const signIn = () => page.getByRole('button', { name: 'Ingresar' }).click();
-  expect(await secondsUntilHome(signIn)).toBeLessThan(0.6);
+  // What the login page takes on the same machine is the measure.
+  const login = await costOf(() => enterCredentials(page));
+  const signIn = () => page.getByRole('button', { name: 'Ingresar' }).click().then(standAtHome);
+  expect(await costOf(signIn)).toBeLessThan(3 * login);
 
-  for (let visit = 1; visit <= 5; visit++) await visitTransfers(page);
+  const first = await costOf(() => visitHome(5));
+  expect(first).toBeLessThan(5 * login);
   const before = await countNodes();
-  for (let visit = 6; visit <= 29; visit++) await visitTransfers(page);
-  // A page that is still on its way out accounts for some; one that stayed would do so 24 times.
-  expect(await countNodes()).toBeLessThan(before + 100);
-  expect(await secondsUntilHome(() => visitTransfers(page))).toBeLessThan(0.2);
+  await visitHome(20);
+  expect(await costOf(() => visitHome(5))).toBeLessThan(1.5 * first);
+  // A page that is still on its way out accounts for some; one that stayed would do so 25 times.
+  await expect.poll(countNodes).toBeLessThan(before + 100);
 });
 
 test.describe('on a wide screen', () => {
@@ -153,12 +159,13 @@ test.describe('on a wide screen', () => {
     sandbox,
   }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
-    await sandbox.rule({ path: '/productshbk/product/active/v2/consolidate', delayMs: 2000 });
+    await sandbox.rule({ path: '/productshbk/product/active/v2/consolidate', held: true });
     await signIn(page, '41530762');
     const account = products(page).filter({ hasText: 'Ahorro Simple' });
     await account.waitFor();
     await page.getByRole('button', { name: 'Siguiente' }).dblclick();
     const before = await account.boundingBox();
+    await sandbox.release();
     await expect(products(page)).toHaveCount(8);
     await expect.poll(() => account.boundingBox()).toEqual(before);
   });
