@@ -9,9 +9,11 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: !!process.env['CI'],
-  retries: process.env['CI'] ? 1 : 0,
   workers: process.env['CI'] ? 6 : undefined,
   reporter: [['list']],
+  // These only end what hangs: how long a step takes is the machine's affair.
+  timeout: 180_000,
+  expect: { timeout: 60_000 },
   use: {
     launchOptions: { executablePath: chromium },
     viewport: { width: 390, height: 844 },

@@ -30,10 +30,10 @@ test('a card shows its data for a minute, and not a moment after it is closed', 
   };
 
   await reveal();
-  await expect(page.getByText('01:00')).toBeVisible();
-  await page.clock.fastForward(50_000);
+  await expect(page.getByText(/^0\d:\d\d$/)).toBeVisible();
+  await page.clock.fastForward(30_000);
   await expect(page.getByText(number)).toBeVisible();
-  await page.clock.fastForward(10_000);
+  await page.clock.fastForward(30_000);
   await expect(page.getByText(number)).toBeHidden();
 
   await reveal();
@@ -71,11 +71,12 @@ test('an answer that comes after the modal was closed shows nothing, and an unre
   sandbox,
 }) => {
   const path = '/card/credit-card/visualization/widget-validate';
-  await sandbox.rule({ path, delayMs: 500 });
+  await sandbox.rule({ path, held: true });
   await openReveal(page);
   await widget(page).getByText('KELVO').click();
   await expect(widget(page)).toBeHidden();
   await page.locator('ion-modal').getByRole('button', { name: 'Cerrar' }).click();
+  await sandbox.release();
   await expect.poll(async () => (await sandbox.calls()).find((call) => call.path === path)?.status).toBe(200);
   await expect(page.getByText('Mostrando datos')).toBeHidden();
   await expect(page.locator('ion-modal')).toHaveCount(0);

@@ -64,8 +64,8 @@ test('only the contact chosen last shows, however late the directory answers for
   page,
   sandbox,
 }) => {
-  await sandbox.rule({ path: DIRECTORY, delayMs: 1200 });
-  await sandbox.rule({ path: DIRECTORY, delayMs: 900, status: 500 });
+  await sandbox.rule({ path: DIRECTORY, held: true });
+  await sandbox.rule({ path: DIRECTORY, held: true, status: 500 });
   await open(page);
   await contact(page, 'Martín Salazar').click();
   await back(page).click();
@@ -74,6 +74,7 @@ test('only the contact chosen last shows, however late the directory answers for
   await contact(page, 'Rosa Cárdenas').click();
   const receiver = page.locator('app-set-destinatary-account');
   await expect(receiver).toContainText('ROSA CÁRDENAS VEGA');
+  await sandbox.release();
   await expect
     .poll(
       async () => (await sandbox.calls()).filter(({ path, status }) => path === DIRECTORY && status).length,

@@ -44,14 +44,17 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await expect(page.locator('app-receipt')).toContainText('S/ 11.00');
   await sandbox.rule({
     path: '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token',
-    delayMs: 3000,
+    held: true,
   });
   await transfer(page, '22.00');
   await page.goBack();
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
   await page.goBack();
   // One slides out while the other comes in.
-  for (const amount of ['11.00', '22.00'])
-    await expect(page.locator('app-receipt', { hasText: `S/ ${amount}` })).toBeVisible();
+  const receipt = (amount: string) => page.locator('app-receipt', { hasText: `S/ ${amount}` });
+  await expect(receipt('11.00')).toBeVisible();
+  await sandbox.release();
+  await expect(receipt('22.00')).toBeVisible();
 });
 
 test('a voucher that was paid for with points is not offered again on any way back', async ({
@@ -63,9 +66,11 @@ test('a voucher that was paid for with points is not offered again on any way ba
   await page.getByRole('link', { name: 'Salidas' }).click();
   await page.getByRole('button', { name: 'Café y postre' }).click();
   await press(page, 'Continuar');
-  await sandbox.rule({ path: '/benefits/customer/redeempointsvalidatewidgettoken', delayMs: 1500 });
+  await sandbox.rule({ path: '/benefits/customer/redeempointsvalidatewidgettoken', held: true });
   await press(page, 'KELVO');
   await choose(page, 'Promociones');
+  await page.getByRole('heading', { name: 'Promociones' }).waitFor();
+  await sandbox.release();
   await expect(page.locator('app-redeemed-code')).toBeVisible();
   await page.goBack();
   await expect(page).toHaveURL(/zelmar-points-dashboard$/);
@@ -88,7 +93,9 @@ test('what a customer chooses is what opens, though a page of the same kind lies
   await page.reload();
   await redeem('Cena para dos');
   await page.goBack();
+  await page.getByRole('button', { name: 'Cena para dos' }).waitFor();
   await page.goBack();
+  await page.getByRole('link', { name: 'Salidas' }).waitFor();
   await page.goBack();
   await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText('Café y postre');
 });

@@ -88,9 +88,10 @@ test('a receiver that can not be checked gets the money within days, from whom t
   await open(page);
   await account(page).fill('041-003-123456789012-34');
   await sandbox.rule({ path: CHECK, status: 500 });
-  await sandbox.rule({ path: CHECK, delayMs: 500, body: [null] });
+  await sandbox.rule({ path: CHECK, held: true, body: [null] });
   await next(page).click();
   await expect(page.getByText('Estamos tardando mas de lo habitual')).toBeVisible();
+  await sandbox.release();
   await expect(unavailable(page)).toBeVisible();
   await sandbox.rule({ path: '/parameterhbk/transferSchedule', body: [null] });
   await page.getByRole('button', { name: 'Consultar horarios' }).click();
@@ -206,10 +207,11 @@ test('the answer to an approved transfer is lost: no other one is offered', asyn
 test('an approval that comes after the back arrow moves nothing', async ({ page, sandbox }) => {
   await fill(page);
   await next(page).click();
-  await sandbox.rule({ path: '/widgets/authorization/approve', delayMs: 500 });
+  await sandbox.rule({ path: '/widgets/authorization/approve', held: true });
   await approve(page);
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(amount(page)).toHaveValue('');
+  await sandbox.release();
   await expect
     .poll(async () => (await sandbox.calls()).at(-1))
     .toMatchObject({ path: '/widgets/authorization/approve', status: 200 });

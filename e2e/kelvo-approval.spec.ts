@@ -382,13 +382,14 @@ test('a customer who goes on while Kelvo loads is not fetched back when that fai
 }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await signIn(page);
-  await sandbox.rule({ path: '/cloud/documents/config/kelvo', delayMs: 1000, status: 500 });
+  await sandbox.rule({ path: '/cloud/documents/config/kelvo', held: true, status: 500 });
   const asked = page.waitForRequest('**/config/kelvo');
   await page.getByRole('button', { name: 'Kelvo' }).click();
   const answer = (await asked).response();
   await page.getByRole('button', { name: 'Transferencias' }).click();
-  await answer;
   await expect(page.getByRole('heading', { name: 'Transferencias' })).toBeVisible();
+  await sandbox.release();
+  await answer;
   await expect(page.getByRole('dialog')).toHaveCount(0);
   // Their next visit finds it all the same.
   await page.getByRole('button', { name: 'Kelvo' }).click();

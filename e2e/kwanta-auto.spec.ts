@@ -51,11 +51,12 @@ test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and
   sandbox,
 }) => {
   await open(page);
-  await sandbox.rule({ path: `${LOANS}/simulatorV2`, delayMs: 700 });
+  await sandbox.rule({ path: `${LOANS}/simulatorV2`, held: true });
   await simulate(page, '2000');
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.type('9');
   await expect(page.getByLabel('Monto')).toHaveValue('S/ 2,000');
+  await sandbox.release();
   await payInto(page, 'Cuenta Sueldo');
   await expect(page.locator('app-widget-auth')).toContainText('S/ 2,000.00');
   await approve(page);

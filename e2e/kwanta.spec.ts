@@ -52,10 +52,11 @@ test('a ready-made Kwanta is taken once, with the right code', async ({ page, sa
   await expect(page.getByText('El código es incorrecto.')).toBeVisible();
   await expect(code(page)).toHaveValue('');
 
-  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, delayMs: 400 });
+  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, held: true });
   await enterCode(page, sandbox);
   await take.dblclick();
   await expect(button(page, 'Cancelar').last()).toBeDisabled();
+  await sandbox.release();
   await expect(page.getByRole('heading', { name: '¡Gracias Sofía!' })).toBeVisible();
   await expect(page.getByText('Aceptación de tu Kwanta de')).toContainText(
     'S/ 5,400.00 en 12 cuotas exitoso.',
@@ -154,12 +155,13 @@ test('whoever has gone on to another page hears there that the code was wrong', 
   await open(page);
   await askForCode(page);
   const refusal = { code: 620, message: 'El código es incorrecto.', countNumber: 1, maxNumberAttemps: 3 };
-  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, body: refusal, delayMs: 2000 });
+  await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, body: refusal, held: true });
   await enterCode(page, sandbox);
   await button(page, 'Abonar Kwanta').click();
   await button(page, 'Menú').last().click();
   await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
   await page.waitForURL('**/home/payments');
+  await sandbox.release();
   await expect(page.getByText('Contáctanos al')).toBeVisible();
 });
 

@@ -6,12 +6,13 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a customer asks for a call about an offer, once', async ({ page, sandbox }) => {
-  await sandbox.rule({ path: '/financialsoffers/loans/leadV2', delayMs: 400 });
+  await sandbox.rule({ path: '/financialsoffers/loans/leadV2', held: true });
   await page.getByRole('button', { name: 'Detalles de Préstamo Tiramo' }).click();
   const modal = page.locator('app-offering-modal');
   await modal.getByRole('button', { name: '¡Solicítalo aquí!' }).dblclick();
   await page.keyboard.press('Escape');
   await expect(modal.getByRole('button', { name: 'Cancelar' })).toBeDisabled();
+  await sandbox.release();
 
   await expect(page.getByText('¡Listo! Bien, Ana Lucía')).toBeVisible();
   const leads = (await sandbox.calls()).filter(({ path }) => path === '/financialsoffers/loans/leadV2');

@@ -96,7 +96,7 @@ test('accounts that were chosen for a customer are offered with what the bank kn
   const offers = page.locator('app-account-offers');
   await expect(offers.getByRole('button', { name: 'Ver beneficios' })).toHaveCount(3);
   await offers.getByRole('button', { name: 'Solicitar' }).first().click();
-  await page.waitForURL('**/sworn-declaration');
+  await page.getByRole('radio', { name: 'SI' }).first().waitFor();
   await sandbox.rule({ path: '/productshbk/passive/openAccount/getDataClient', body: { dataClient: {} } });
   await page.goBack();
   await expect(offers.getByRole('button', { name: 'Ver beneficios' })).toHaveCount(0);

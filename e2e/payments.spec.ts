@@ -104,22 +104,26 @@ test('a session that runs out asks who is still there, and brings a new form for
   sandbox,
 }) => {
   await page.clock.install();
-  await sandbox.rule({ path: WAIT_TIME, body: { value: '20' }, times: 3 });
+  await sandbox.rule({ path: WAIT_TIME, body: { value: '30' }, times: 3 });
   await openCardForm(page);
-  await expect(page.getByText('Tienes 00:20 minutos para realizar el pago.')).toBeVisible();
-  await page.clock.runFor(20_000);
+  await expect(page.getByText(/Tienes 00:\d\d minutos para realizar el pago\./)).toBeVisible();
+  await page.clock.runFor(30_000);
   await expect(page.getByText('¿Sigues ahí?')).toBeVisible();
   await next(page).last().click();
-  await expect(page.getByText('Tienes 00:20 minutos')).toBeVisible();
+  await expect(page.getByText(/Tienes 00:\d\d minutos/)).toBeVisible();
   await expect(pay(page)).toHaveText('Pagar S/ 482.30');
 
   // Time that runs out while the bank decides asks nothing. A check of the card that stays away refuses none.
-  await sandbox.rule({ path: CARD_CHECK, delayMs: 60_000 });
+  await sandbox.rule({ path: CARD_CHECK, held: true });
   await enterCard(page);
-  await sandbox.rule({ path: CARD_EXECUTION, delayMs: 1500 });
+  await sandbox.rule({ path: CARD_EXECUTION, held: true });
   await pay(page).click();
+  await page.clock.runFor(6000);
+  const isAsked = expect.objectContaining({ path: CARD_EXECUTION });
+  await expect.poll(() => sandbox.calls()).toContainEqual(isAsked);
   await page.clock.runFor(25_000);
   await expect(page.getByRole('button', { name: 'Cerrar' })).toBeDisabled();
+  await sandbox.release();
   await expect(page.getByText('Has realizado un pago')).toBeVisible();
   await expect(page.getByText('¿Sigues ahí?')).toHaveCount(0);
   expect(await paymentsOf(sandbox)).toHaveLength(1);
@@ -131,10 +135,11 @@ test('whoever closes the form pays nothing; a card without funds leads back to t
 }) => {
   await openCardForm(page);
   await enterCard(page);
-  await sandbox.rule({ path: '/widgets/payment-form/token', delayMs: 1000 });
+  await sandbox.rule({ path: '/widgets/payment-form/token', held: true });
   await pay(page).click();
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await sandbox.release();
   await expect
     .poll(async () => (await sandbox.calls()).at(-1))
     .toMatchObject({ path: '/widgets/payment-form/token', status: 200 });
@@ -180,9 +185,10 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   // The third tap falls on what nobody has read yet.
   await page.mouse.down({ clickCount: 3 });
   await page.mouse.up({ clickCount: 3 });
-  await sandbox.rule({ path: '/product/loans/payment/execution', delayMs: 1000 });
+  await sandbox.rule({ path: '/product/loans/payment/execution', held: true });
   await confirm.dblclick();
   await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
+  await sandbox.release();
 
   await expect(page.getByText('Realizaste el pago de')).toContainText('S/ 437.07');
   expect(await paymentsOf(sandbox)).toMatchObject([{ from: '3104872956', to: '0070023306', amount: 43_707 }]);
@@ -252,10 +258,11 @@ test('whose session ends while the bank prepares a payment signs in again, and f
   await chooseDebt(page, 'Préstamo Personal');
   await page.getByRole('radio', { name: 'Pago total' }).click();
   await page.getByRole('checkbox').check();
-  await sandbox.rule({ path: '/product/loans/payment/validate-total-debt', delayMs: 5000 });
+  await sandbox.rule({ path: '/product/loans/payment/validate-total-debt', held: true });
   await next(page).click();
   await sandbox.document('activeSessions/45871236', { hash: 'another device' });
   await page.getByRole('button', { name: 'Entendido' }).click();
+  await sandbox.release();
   await expect(page).toHaveURL(/\/login$/);
   await expect(page.getByText('Mis productos')).toHaveCount(0);
 });

@@ -25,14 +25,15 @@ test('a page that was left says nothing on its successor', async ({ page, sandbo
   await page.goto('/home/transfers');
   const card = page.getByRole('button', { name: 'Cuenta de otro banco' });
   await card.waitFor();
-  await sandbox.rule({ path: '/productshbk/passive/detail/ctssaving', delayMs: 2500, status: 500 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/ctssaving', held: true, status: 500 });
   const failure = page.waitForResponse((answer) => answer.status() === 500);
   await card.click();
-  await page.waitForURL('**/other-bank');
+  await expect(card).toBeHidden();
   await page.goBack();
   await card.click();
   const cci = page.getByRole('textbox', { name: 'Ingresa código de cuenta (CCI)' });
   await expect(cci).toBeVisible();
+  await sandbox.release();
   await failure;
   await cci.fill('04100312345678901234');
   await page.getByRole('button', { name: 'Continuar' }).click();

@@ -33,7 +33,7 @@ test('a card shows what it was used for, and asks for no bill that is paid', asy
 
   await page.getByRole('button', { name: 'Menú' }).click();
   await page.getByRole('button', { name: 'Transferencias' }).click();
-  await page.waitForURL('**/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
   await sandbox.rule({ path: BILL, status: 500 });
   await page.goBack();
   await expect(page.getByText('Ocurrió un error al cargar tu resumen de facturación')).toBeVisible();
@@ -75,20 +75,22 @@ test('on a phone, a statement gets its window with the tap, however long the ban
   const statement = page.getByRole('button', { name: 'Estado de cuenta' });
   const see = async () => {
     await statement.last().click();
-    const opened = page.waitForEvent('popup', { timeout: 1000 });
+    const opened = page.waitForEvent('popup');
     await page.getByRole('button', { name: 'Ver', exact: true }).dblclick();
     return opened;
   };
 
-  await sandbox.rule({ path: STATEMENT, delayMs: 2000 });
+  await sandbox.rule({ path: STATEMENT, held: true });
   const pdf = await see();
   await expect(pdf.getByText('Cargando')).toBeVisible();
+  await sandbox.release();
   await expect.poll(() => pdf.url()).toMatch(/^blob:/);
   await pdf.close();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  await sandbox.rule({ path: STATEMENT, delayMs: 200, body: { code: 423 } });
+  await sandbox.rule({ path: STATEMENT, held: true, body: { code: 423 } });
   const nothing = await see();
+  await sandbox.release();
   await expect(page.getByText('Tu tarjeta no registra pagos')).toBeVisible();
   await expect.poll(() => nothing.isClosed()).toBe(true);
 });
@@ -126,10 +128,11 @@ test('an account shows no older balance than its movements', async ({ page, sand
   await sandbox.rule({ path: '/productshbk/passive/detail/saving', body });
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();
-  await sandbox.rule({ path: '/productshbk/passive/detail/saving', delayMs: 500 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', held: true });
   await page.getByRole('button', { name: 'Ver movimientos' }).click();
   const balance = page.locator('app-saving-accounts app-zelmar-card');
   await expect(balance).toContainText('S/ 1.50');
+  await sandbox.release();
   await expect(balance).toContainText('S/ 2,315.90');
   await expect(balance).not.toContainText('undefined');
 });
@@ -167,7 +170,7 @@ test('a new e-mail address is kept when the bank has taken it', async ({ page, s
   expect((await sandbox.calls()).filter((call) => call.path === path)).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Volver' }).click();
-  await page.waitForURL('**/home');
+  await page.getByRole('heading', { name: 'Inicio' }).waitFor();
   await page.goBack();
   // The page that was left may still be on its way out.
   await expect(page.getByText('a**@correo.example').last()).toBeVisible();
@@ -223,11 +226,12 @@ test.describe('on a wide screen', () => {
     await expect(viewer).toBeVisible();
 
     const month = page.getByLabel('Mes');
-    await sandbox.rule({ path: STATEMENT, delayMs: 800, body: { code: 423 } });
+    await sandbox.rule({ path: STATEMENT, held: true, body: { code: 423 } });
     await month.selectOption({ index: 1 });
     await expect(viewer).toHaveCount(0);
     await month.selectOption({ index: 2 });
     await expect(viewer).toBeVisible();
+    await sandbox.release();
     const answered = async () =>
       (await sandbox.calls()).filter(({ path, status }) => path === STATEMENT && status);
     await expect.poll(answered).toHaveLength(3);

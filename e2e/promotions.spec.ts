@@ -129,7 +129,7 @@ test('while the bank is silent, a code waits for products only where the promoti
   sandbox,
 }) => {
   await signIn(page);
-  await sandbox.rule({ path: '/productshbk/passive/detail/cts', delayMs: 30_000, times: 2 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/cts', held: true, times: 2 });
   await page.goto('/home/promotions/cafe');
   await expect(page.getByText('7750384120569')).toBeVisible();
   await page.goto('/home/promotions/audifonos');

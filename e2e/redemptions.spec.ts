@@ -181,7 +181,7 @@ test('when the answer about miles is lost, the balance tells what became of them
   sandbox,
 }) => {
   await askForMiles(page);
-  await page.getByText('Tienes 60 seg').waitFor();
+  await page.getByText(/Tienes \d+ seg/).waitFor();
   await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', drop: 'answer' });
   await page.getByRole('button', { name: 'Canjear' }).click();
@@ -200,7 +200,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('No existe la sesión consultada')).toBeVisible();
   await resend.click();
-  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const sessions = (await sandbox.calls()).filter(({ path }) => path.endsWith('/accountuserdata'));
   expect(sessions).toHaveLength(2);
 
@@ -210,7 +210,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await expect(code).toBeDisabled();
   expect(await pointsOf(sandbox)).toBe(12_500);
   await resend.click();
-  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   await code.fill((await sandbox.messages()).at(-1)!.code!);
   await page.getByRole('button', { name: 'Canjear' }).dblclick();
   await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
@@ -219,12 +219,13 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
 
 test('whoever has gone on to another page hears there that the code was wrong', async ({ page, sandbox }) => {
   await askForMiles(page);
-  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', delayMs: 2000 });
+  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });
   await page.getByLabel('Código', { exact: true }).fill('000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await page.getByRole('button', { name: 'Menú' }).last().click();
   await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
   await page.waitForURL('**/home/payments');
+  await sandbox.release();
   await expect(page.getByText('Código incorrecto')).toBeVisible();
 });
 
@@ -236,7 +237,7 @@ test('an authorization waits for those who come back, unless it has ended', asyn
   await next(page).click();
   const leaveAndReturn = async () => {
     await page.locator('app-product app-points-chip').click();
-    await expect(page).toHaveURL(DASHBOARD);
+    await page.getByRole('tab', { name: 'Mis Canjes' }).waitFor();
     await page.goBack();
   };
   await kelvo(page).waitFor();

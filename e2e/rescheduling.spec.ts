@@ -59,10 +59,11 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await expect(boxes).toBeFocused();
   await expect(page.getByRole('button', { name: 'Solicitar un código nuevo' })).toBeVisible();
 
-  await sandbox.rule({ path: `${PATH}/validate`, delayMs: 400 });
+  await sandbox.rule({ path: `${PATH}/validate`, held: true });
   await boxes.fill(code!);
   await page.getByRole('button', { name: 'Reprogramar' }).dblclick();
   await expect(page.getByRole('button', { name: '¡Haz clic aquí!' })).toBeDisabled();
+  await sandbox.release();
   await expect(page.locator('app-receipt')).toContainText(/1,650\.00.*18 meses/s);
   await page.goBack();
   await expect(page).not.toHaveURL(/rescheduling/);

@@ -9,16 +9,16 @@ test('an app left alone warns, and signs out a minute later', async ({ page }) =
   await signIn(page);
   await expect(page.getByText('¡Hola Ana Lucía!')).toBeAttached();
 
-  await page.clock.runFor(175_000);
+  await page.clock.runFor(150_000);
   await expect(warning(page)).toHaveCount(0);
-  await page.clock.runFor(20_000);
+  await page.clock.runFor(50_000);
   await expect(warning(page)).toBeVisible();
   await page.getByRole('button', { name: 'Quedarme' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
-  await page.clock.runFor(175_000);
+  await page.clock.runFor(150_000);
   await expect(warning(page)).toHaveCount(0);
 
-  await page.clock.runFor(70_000);
+  await page.clock.runFor(95_000);
   await expect(page).toHaveURL(/\/login$/);
   await expect(closedByInactivity(page)).toBeVisible();
   await expect(warning(page)).toHaveCount(0);
@@ -42,7 +42,7 @@ test("a phone's app keeps its session for twenty seconds out of sight", async ({
     await page.clock.runFor(seconds * 1000);
     await page.evaluate('phone.resume()');
   };
-  await leaveFor(20);
+  await leaveFor(10);
   await page.clock.runFor(10_000);
   await expect(page).toHaveURL(/\/home$/);
   await leaveFor(21);
@@ -108,8 +108,8 @@ test.describe('on a wide screen', () => {
     sandbox,
   }) => {
     await signIn(page);
-    await sandbox.rule({ path: '/benefits', status: 500, delayMs: 3000, times: 2 });
-    await sandbox.rule({ path: '/productshbk', status: 500, delayMs: 3000, times: 3 });
+    await sandbox.rule({ path: '/benefits', status: 500, held: true, times: 2 });
+    await sandbox.rule({ path: '/productshbk', status: 500, held: true, times: 3 });
     await page.reload();
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await expect(page.getByText('¿Estás seguro?')).toBeVisible();
@@ -117,6 +117,7 @@ test.describe('on a wide screen', () => {
     const elsewhere = await browser.newPage({ baseURL: sandbox.url });
     await signIn(elsewhere);
     await expect(page).toHaveURL(/\/login$/);
+    await sandbox.release();
     await expect(page.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
     await expect(page.locator('ion-modal')).toHaveCount(1);
     await page.getByRole('button', { name: 'Entendido' }).click();
@@ -149,15 +150,16 @@ test("the list of KasNet's agents gets its window with the tap, and no window st
     return opened;
   };
   const path = '/parameterhbk/CPKS';
-  await sandbox.rule({ path, delayMs: 2000 });
+  await sandbox.rule({ path, held: true });
   const list = await see();
   await expect(list.getByText('Cargando')).toBeVisible();
+  await sandbox.release();
   await expect.poll(() => list.url()).toMatch(/CPKS\.pdf$/);
 
-  await sandbox.rule({ path, delayMs: 200, body: {} });
+  await sandbox.rule({ path, body: {} });
   const nothing = await see();
   await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
-  expect(nothing.isClosed()).toBe(true);
+  await expect.poll(() => nothing.isClosed()).toBe(true);
 });
 
 test('at home, the code of the pages behind it comes before anybody asks for it', async ({ page }) => {

@@ -46,11 +46,12 @@ test('what was simulated is approved, paid out and proved, whatever the customer
   sandbox,
 }) => {
   await open(page);
-  await sandbox.rule({ path: `${LOANS}/tiramo/retrieve-insurance`, delayMs: 700 });
+  await sandbox.rule({ path: `${LOANS}/tiramo/retrieve-insurance`, held: true });
   await simulate(page, '8000', '12');
   await page.keyboard.press('Shift+Tab');
   await page.keyboard.type('9');
   await expect(page.getByLabel('Monto')).toHaveValue('S/ 8,000');
+  await sandbox.release();
   await button(page, 'Continuar sin el seguro').click();
   await expect(page.getByText('Monto abonar').first()).toBeVisible();
   await payInto(page, 'Cuenta Sueldo');

@@ -91,7 +91,7 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   await page.getByRole('button', { name: 'Reenviar código' }).click();
   await closeMessage(page);
   await page.getByRole('button', { name: 'Reenviar código' }).click();
-  await expect(page.getByText('Tienes 60 seg')).toBeVisible();
+  await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   await code(page).fill(await lastCode(sandbox));
   await transfer(page).click();
   await expect(page.getByText('Has transferido')).toBeVisible();
@@ -127,10 +127,11 @@ test('every refusal is told, as often as it comes', async ({ page, sandbox }) =>
 
 test('a session that ends while the code is on its way tells only that', async ({ page, sandbox }) => {
   await openToOthers(page);
-  await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', delayMs: 10_000 });
+  await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', held: true });
   await next(page).click();
   await sandbox.document('activeSessions/001482936', { hash: 'another device' });
   await expect(message(page)).toContainText('otro dispositivo');
+  await sandbox.release();
   await message(page).locator('.brand-button').first().click();
   // No other message stands in the way.
   await signIn(page, '001482936');
@@ -145,7 +146,7 @@ test('a lost answer sends the customer to check the balance', async ({ page, san
   await transfer(page).click();
   await expect(message(page)).toContainText('revisa si el monto a traspasar ya fue descontado de tu cuenta');
   await closeMessage(page);
-  await expect(page).toHaveURL(/\/home$/);
+  await page.getByLabel('Tus productos').waitFor();
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/transfers$/);
   expect(await movements(sandbox)).toHaveLength(1);

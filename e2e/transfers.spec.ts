@@ -37,9 +37,10 @@ test('all of an account moves to another one, not a cent more, and only once', a
   await expect(next(page)).toBeDisabled();
 
   await page.getByLabel('Monto').fill('2315.90');
-  await sandbox.rule({ path: TOKEN, delayMs: 300 });
+  await sandbox.rule({ path: TOKEN, held: true });
   await next(page).dblclick();
   await expect(page.getByLabel('Monto').locator('xpath=ancestor::*[@inert]')).toHaveCount(1);
+  await sandbox.release();
   await page.getByRole('button', { name: 'KELVO' }).dblclick();
 
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
@@ -129,36 +130,39 @@ test.describe('while the bank takes its time', () => {
   }
 
   test('the receipt follows a customer to another page', async ({ page, sandbox }) => {
-    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
+    await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
     await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
     await page.getByRole('button', { name: 'Menú' }).click();
     await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
     await expect(page).toHaveURL(/\/home\/emergency$/);
+    await sandbox.release();
     await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
     expect(await transfersOf(sandbox)).toHaveLength(1);
   });
 
   test("the phone's back button turns no page whose arrow is dead", async ({ page, sandbox }) => {
     await page.addInitScript(() => sessionStorage.setItem('sandbox.phone', 'android'));
-    await sandbox.rule({ path: VALIDATION, delayMs: 2000 });
+    await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
     const opened: string[] = [];
     page.on('framenavigated', (frame) => opened.push(new URL(frame.url()).pathname));
     await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+    await sandbox.release();
     await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
     expect(opened).toEqual(['/home/voucher-transfer']);
   });
 
   test('whoever reloads is sent home, where the balance follows the money', async ({ page, sandbox }) => {
-    await sandbox.rule({ path: VALIDATION, delayMs: 6000 });
+    await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
     await page.reload();
     await expect(page.getByText(advice)).toBeVisible();
     await close(page);
     await expect(page.getByLabel('Tus productos')).toContainText('2,315.90');
     expect(await transfersOf(sandbox)).toHaveLength(0);
-    await expect(page.getByLabel('Tus productos')).toContainText('2,300.00', { timeout: 12_000 });
+    await sandbox.release();
+    await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
     await page.reload();
     await expect(page.getByLabel('Tus productos')).toContainText('2,300.00');
     await expect(page.getByText(advice)).toBeHidden();
@@ -193,10 +197,12 @@ test('whoever comes back to a transfer finds the new balance, and reads of a ref
   sandbox,
 }) => {
   await openOwnTransfer(page, '100.00');
-  await sandbox.rule({ path: TOKEN, delayMs: 1000, body: { code: '736' } });
+  await sandbox.rule({ path: TOKEN, held: true, body: { code: '736' } });
   await next(page).click();
   await page.getByRole('button', { name: 'Menú' }).click();
   await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
+  await page.getByRole('heading', { name: 'Emergencias' }).waitFor();
+  await sandbox.release();
   await expect
     .poll(async () => (await sandbox.calls()).find(({ path }) => path === TOKEN))
     .toMatchObject({ status: 200 });

@@ -21,6 +21,10 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
     faults.removeRule(Number(params.id));
     return reply.code(204).send();
   });
+  server.post('/sandbox/release', (_request, reply) => {
+    faults.release();
+    return reply.code(204).send();
+  });
   server.post('/sandbox/reset', (_request, reply) => {
     bank.reset();
     return reply.code(204).send();

@@ -6,6 +6,8 @@ export interface Rule {
   path: string;
   times?: number;
   delayMs?: number;
+  /** Until `release`, however long that takes. */
+  held?: boolean;
   status?: number;
   body?: unknown;
   drop?: 'request' | 'answer';
@@ -30,12 +32,14 @@ export class Faults {
 
   private added = 0;
   private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
+  private readonly releases = new Set<() => void>();
   private readonly answersToLose = new WeakSet<FastifyRequest>();
 
   constructor(server: FastifyInstance, bank: Bank) {
     bank.onReset(() => {
       this.rules = [];
       this.calls = [];
+      this.release();
     });
     server.addHook('preHandler', (request, reply) => this.disturb(request, reply));
     server.addHook('onSend', (request, reply, payload, done) => {
@@ -57,6 +61,13 @@ export class Faults {
     this.rules = this.rules.filter((rule) => rule.id !== id);
   }
 
+  /** Lets go of every held call, also of those that are still on their way. */
+  release(): void {
+    this.rules.forEach((rule) => (rule.held = false));
+    this.releases.forEach((release) => release());
+    this.releases.clear();
+  }
+
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {
     // One that no file answers passes here a second time.
     if (this.records.has(request)) return;
@@ -65,7 +76,10 @@ export class Faults {
     if (!rule) return;
     rule.times -= 1;
     if (rule.delayMs) await new Promise((resolve) => setTimeout(resolve, rule.delayMs!));
-    if (rule.drop === 'request') return cut(reply);
+    if (rule.held) await new Promise<void>((resolve) => this.releases.add(resolve));
+    // What was asked before a reset does nothing after it.
+    const isOver = !this.calls.includes(call);
+    if (isOver || rule.drop === 'request') return cut(reply);
     if (rule.drop === 'answer') this.answersToLose.add(request);
     if (rule.status || rule.body !== undefined) {
       await reply

@@ -53,6 +53,8 @@ export class Sandbox {
   reset = () => this.post('reset');
   /** Disturbs the next calls whose path begins with `rule.path`. */
   rule = (rule: Rule) => this.post('rules', rule);
+  /** Answers the calls that a rule holds: until then a journey sees the app wait. */
+  release = () => this.post('release');
   /** Changes fields of a cloud document, or creates it; `null` removes it. */
   document = (path: string, data: object | null) => this.post('documents', { path, data });
   /** Reaches the phones on which the customer has signed in; `tap` opens the message there. */

@@ -60,7 +60,8 @@ export async function enterCredentials(
 export async function signIn(page: Page, documentNumber?: string, password?: string): Promise<void> {
   await enterCredentials(page, documentNumber, password);
   await page.getByRole('button', { name: 'Ingresar' }).click();
-  await page.waitForURL('**/home');
+  // Its address comes a little before the page.
+  await page.locator('app-home:not(.ion-page-invisible)').waitFor();
 }
 
 /** As on a phone: through the menu. */
