@@ -327,7 +327,7 @@ test('the fingerprint repeats no password that may have been replaced', async ({
 
   // Whoever leaves before the answer is here may have the new one.
   await choosePassword(page, '274905');
-  await sandbox.rule({ path: '/keyboard/get', delayMs: 1000 });
+  await sandbox.rule({ path: '/keyboard/get', held: true });
   await button(page, 'Cambiar contraseña').click();
   await page.getByRole('link', { name: 'Volver al login' }).click();
   await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();

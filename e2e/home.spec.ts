@@ -187,11 +187,12 @@ test.describe('on a wide screen', () => {
   });
 
   test('a card denies no loan while the offers are still on their way', async ({ page, sandbox }) => {
-    await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1500, times: 2 });
+    await sandbox.rule({ path: '/financialsoffers/ruooffers', held: true, times: 2 });
     await signIn(page);
     const card = products(page).filter({ hasText: 'Tarjeta de Crédito' });
     await expect(card).toContainText('Cargando tus ofertas');
     await expect(card).not.toContainText('no tienes disponible');
+    await sandbox.release();
     await expect(card).toContainText('Disponible Tiramo');
   });
 

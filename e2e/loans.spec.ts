@@ -42,7 +42,7 @@ test('whoever comes back from a simulator finds the page as they left it', async
   const place = await offer.boundingBox();
   await offer.getByRole('button').click();
   await page.getByLabel('Monto').waitFor();
-  await sandbox.rule({ path: '/financialsoffers/ruooffers', delayMs: 1000 });
+  await sandbox.rule({ path: '/financialsoffers/ruooffers', held: true });
   await page.goBack();
   await expect(offer).toBeVisible();
   expect(await offer.boundingBox()).toEqual(place);

@@ -162,13 +162,13 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
     { path: connect, drop: 'request' },
     { path: connect, status: 500 },
     { path: connect, body: {} },
-    { path: connect, delayMs: 60_000 },
+    { path: connect, held: true },
     // Closes nothing: the bank lets four sign-ins fail.
     { path: '/keyboard/get', body: null },
   ] as const) {
     await sandbox.rule(rule);
     await enter(page).click();
-    if ('delayMs' in rule) {
+    if ('held' in rule) {
       const last = async () => (await sandbox.calls()).at(-1);
       await expect.poll(last).toMatchObject({ path: connect, status: 0 });
       await page.clock.runFor(30_000);

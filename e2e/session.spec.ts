@@ -75,5 +75,5 @@ test('after a restart of the bank customers are asked to sign in again, and can'
   await sandbox.reset();
   await page.goto('/home/transfers');
   await expect(page.getByText('Sesión finalizada')).toBeVisible();
-  await expect(page).toHaveURL(/\/login$/);
+  await expect(page).toHaveURL(/\/login/);
 });

@@ -118,9 +118,10 @@ test('wide screens keep the instalments and the transfer hours at hand in every 
 test('what is simulated is on offer for that amount, and one tap is enough', async ({ page, sandbox }) => {
   await open(page);
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
-  await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, delayMs: 500 });
+  await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, held: true });
   await page.getByLabel('Monto').fill('5000');
   await button(page, 'Simular').click();
+  await sandbox.release();
   await button(page, 'Continuar sin el seguro').click();
   await expect(page.locator('app-tiramo-plan')).toContainText(/Nº de cuotas\s*9/);
   const simulated = (await sandbox.calls()).filter(({ path }) => path === `${LOANS}/tiramo/simulator`);
