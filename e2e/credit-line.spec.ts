@@ -22,11 +22,12 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   await signIn(page);
   await expect(products).toContainText('4,350.00');
 
-  await sandbox.rule({ path: PATH, delayMs: 1500 });
+  await sandbox.rule({ path: PATH, held: true });
   await acceptCampaign(page, '12000');
   await expect(modal.getByText('Autorización exitosa')).toBeVisible();
   await modal.getByRole('button', { name: 'Cerrar' }).click();
   await expect(modal).toBeHidden();
+  await sandbox.release();
   await expect(modal.getByText('¡Muy bien!')).toBeVisible();
   await expect(modal.getByRole('definition')).toHaveText([
     /6457/,

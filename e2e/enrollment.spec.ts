@@ -121,7 +121,7 @@ test('a code lives for 60 seconds, and only a new one helps then', async ({ page
   await expect(page.getByLabel('Código SMS')).toBeDisabled();
 
   await button(page, 'Reenviar código').click();
-  await expect(page.getByLabel('Código SMS')).toHaveValue('');
+  await expect(page.getByLabel('Código SMS')).toBeEnabled();
   await enterCode(page, sandbox);
   await expect(page.getByText('Crea una nueva contraseña de 6 dígitos')).toBeVisible();
   await page.clock.runFor(60_000);

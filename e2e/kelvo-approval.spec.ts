@@ -230,10 +230,14 @@ test('whoever approves by SMS does not wait for the provider of Kelvo', async ({
   await openKelvoPhone(page, sandbox);
   await signIn(page);
   for (const path of ['/enrollment/biometrics/token', '/widgets/onboarding/get-device-status']) {
-    await sandbox.rule({ path, times: 99, delayMs: 120_000 });
+    await sandbox.rule({ path, times: 99, held: true });
   }
   await askForTransfer(page);
-  await page.locator('app-widget-auth').getByText('SMS').click({ timeout: 15_000 });
+  const givenUp: string[] = [];
+  page.on('requestfailed', (request) => givenUp.push(request.url()));
+  await page.locator('app-widget-auth').getByText('SMS').click();
+  expect(givenUp).toEqual([]);
+  await page.getByLabel('Código').waitFor();
   await page.getByLabel('Código').fill((await sandbox.messages()).findLast(({ code }) => code)!.code!);
   await page.getByRole('button', { name: 'Transferir' }).last().click();
   await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
