@@ -41,6 +41,7 @@ const methods: { check: IdentityCheck; icon: string; title: string; note?: strin
   styles: `
     :host {
       display: grid;
+      grid-template-columns: minmax(0, 1fr);
       gap: var(--space-2);
     }
     h2 {
@@ -50,10 +51,11 @@ const methods: { check: IdentityCheck; icon: string; title: string; note?: strin
       --icon-size: 32px;
 
       display: grid;
-      grid-template-columns: auto 1fr auto;
+      grid-template-columns: auto minmax(0, 1fr) auto;
       align-items: center;
       gap: var(--space-4);
       min-height: 88px;
+      hyphens: auto;
     }
     button:disabled {
       opacity: 0.5;

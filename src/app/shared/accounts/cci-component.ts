@@ -7,8 +7,15 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
   hostDirectives: [PrivateDirective],
   template: '@for (part of parts(); track $index) {<span>{{ part }}</span>}',
   styles: `
-    span + span {
-      margin-left: 0.4em;
+    :host {
+      overflow-wrap: anywhere;
+    }
+    /* Large texts break between the parts. */
+    span {
+      display: inline-block;
+    }
+    span:not(:last-child) {
+      margin-right: 0.4em;
     }
   `,
 })

@@ -5,13 +5,19 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 @Component({
   selector: 'app-amount',
   hostDirectives: [PrivateDirective],
-  template: `<span>{{ parts().symbol }}</span
-    >{{ parts().whole }}<span>{{ parts().cents }}</span>`,
+  template: `<span class="fitting" [style.--length]="length()"
+    ><span>{{ parts().symbol }}</span
+    >{{ parts().whole }}<span>{{ parts().cents }}</span></span
+  >`,
   styles: `
     :host {
       white-space: nowrap;
     }
-    span {
+    /* However large the customer's text is, the cents stay in sight. */
+    .fitting {
+      font-size: min(1em, var(--room, 78cqi) / var(--length));
+    }
+    .fitting span {
       font-size: var(--small-parts, 60%);
       letter-spacing: 0;
     }
@@ -30,4 +36,6 @@ export class AmountComponent {
     ];
     return { symbol, whole, cents };
   });
+  /** About how wide it is, measured in its font size. */
+  protected readonly length = computed(() => 0.28 * this.text().length + 0.27 * this.parts().whole.length);
 }

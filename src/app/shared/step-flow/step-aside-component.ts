@@ -33,6 +33,7 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
         position: absolute;
         overflow: hidden;
         clip-path: inset(50%);
+        overflow-wrap: anywhere;
       }
       p:not(.on-phones),
       .below {

@@ -31,6 +31,7 @@ let count = 0;
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       box-sizing: border-box;
       min-height: 48px;
       padding: 2px;

@@ -35,7 +35,7 @@ export interface TransferOptions {
       <app-account-select [accounts]="originAccounts()" [formField]="form.originAccount" />
     </app-field>
     <app-field label="Para" [error]="error()" [inert]="checking()">
-      <input [appNumericOnly]="cciLength" autocomplete="off" [formField]="form.cci" />
+      <input class="whole-code" [appNumericOnly]="cciLength" autocomplete="off" [formField]="form.cci" />
     </app-field>
     <button
       type="button"
