@@ -10,13 +10,14 @@ import { StorageKeys } from '@app/core/session/session-keys';
 import { isLike } from '@app/core/utils/shapes';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { buttonsForPlatform } from '@app/shared/configured-buttons/configured-buttons';
+import { FocusInSightDirective } from '@app/shared/focus/focus-in-sight-directive';
 
 const BUTTONS_PER_VIEW = 3;
 
 /** What a phone's owner can reach without signing in. The bank chooses the buttons. */
 @Component({
   selector: 'app-footer-login',
-  imports: [RouterLink],
+  imports: [FocusInSightDirective, RouterLink],
   templateUrl: './footer-login-component.html',
   styleUrl: './footer-login-component.scss',
 })

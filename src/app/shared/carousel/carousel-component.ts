@@ -11,6 +11,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
+import { FocusInSightDirective } from '@app/shared/focus/focus-in-sight-directive';
 import { dragWithMouse } from './drag-with-mouse';
 
 /**
@@ -20,7 +21,7 @@ import { dragWithMouse } from './drag-with-mouse';
  */
 @Component({
   selector: 'app-carousel',
-  imports: [PrivateDirective],
+  imports: [FocusInSightDirective, PrivateDirective],
   templateUrl: './carousel-component.html',
   styleUrl: './carousel-component.scss',
   // The slides belong to the page.
