@@ -1,10 +1,11 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, signal } from '@angular/core';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
+import { scrollToTop } from '@app/shared/step-flow/scroll-to-top';
 import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { CardDebtComponent } from './card-debt-component';
 import { ReprogrammingDetailsComponent } from './reprogramming-details-component';
@@ -32,7 +33,7 @@ import { SimulatorComponent } from './simulator-component';
 })
 export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
   protected readonly dialogs = inject(ReschedulingDialogService);
-  private readonly content = viewChild.required(IonContent);
+  private readonly page: HTMLElement = inject(ElementRef).nativeElement;
 
   /** 1 asks questions, 2 for the instalments, 3 for the code. 0 while the customer is elsewhere: all begins anew. */
   protected readonly step = signal(0);
@@ -40,10 +41,9 @@ export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
   protected readonly simulationInformation = signal<SimulatedPlan | undefined>(undefined);
 
   constructor() {
-    const page: HTMLElement = inject(ElementRef).nativeElement;
     takeFocusOnChange(
       () => this.step() > 1 && this.step(),
-      () => page.querySelector('h2')!,
+      () => this.page.querySelector('h2')!,
     );
   }
 
@@ -67,6 +67,6 @@ export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
 
   protected goTo(step: number): void {
     this.step.set(step);
-    void this.content().scrollToTop();
+    scrollToTop(this.page.querySelector('.page')!);
   }
 }

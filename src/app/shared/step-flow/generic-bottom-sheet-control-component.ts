@@ -26,6 +26,13 @@ import { Component, signal } from '@angular/core';
       background: var(--color-white);
       box-shadow: var(--shadow-bar);
     }
+    /* There, it scrolls with the page. */
+    @media (max-height: 479px) and (min-width: 482px) {
+      :host {
+        position: static;
+        flex-direction: row;
+      }
+    }
     @media (min-width: 769px) {
       :host {
         position: static;

@@ -2,6 +2,7 @@ import { afterRenderEffect, booleanAttribute, Directive, ElementRef, inject, inp
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
+import { scrollToTop } from './scroll-to-top';
 
 /**
  * One step of a page that asks in steps, as `step-form.scss` draws it. When its turn comes, it moves into view, and its
@@ -34,5 +35,5 @@ export class StepDirective {
 /** Wide screens have it below the steps before it, phones in their place. */
 function show(step: HTMLElement): void {
   if (isWideScreen()) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
-  else void step.closest('ion-content')?.scrollToTop();
+  else scrollToTop(step);
 }

@@ -1,0 +1,6 @@
+/** Of the page that holds the element. On a phone held sideways, the page scrolls together with its bars. */
+export function scrollToTop(element: Element): void {
+  void element.closest('ion-content')?.scrollToTop();
+  const page = element.closest('.ion-page');
+  if (page) page.scrollTop = 0;
+}
