@@ -50,6 +50,12 @@ import { Component, input } from '@angular/core';
     button:focus-visible span {
       opacity: 1;
     }
+    /* Beside the menu, the edge of a tablet's page is near. */
+    @media (max-width: 1023px) {
+      span {
+        max-width: 200px;
+      }
+    }
     @media (max-width: 768px) {
       :host {
         display: none;
