@@ -2,13 +2,13 @@ import { Component, input } from '@angular/core';
 
 /**
  * Explains the label that it follows, to a resting pointer or the keyboard. Phones show nothing: there the label itself
- * opens the explanation. The class `box-right` keeps the box inside a page's right edge.
+ * opens the explanation.
  */
 @Component({
   selector: 'app-simple-tooltip',
   template: `
-    <button type="button" class="i-info-purple">
-      <span [innerHTML]="text()"></span>
+    <button type="button" class="i-info-purple" (pointerenter)="keepInPage(box)" (focus)="keepInPage(box)">
+      <span #box [innerHTML]="text()"></span>
     </button>
   `,
   styles: `
@@ -29,7 +29,10 @@ import { Component, input } from '@angular/core';
       z-index: 2;
       bottom: calc(100% + 8px);
       left: 50%;
-      width: max-content;
+      /* While nobody reads it, it makes no page wider. */
+      width: 0;
+      height: 0;
+      overflow: hidden;
       max-width: var(--tooltip-width, 280px);
       padding: var(--space-2) var(--space-3);
       border-radius: var(--radius-control);
@@ -39,22 +42,13 @@ import { Component, input } from '@angular/core';
       opacity: 0;
       pointer-events: none;
       transform: translateX(-50%);
-      transition: opacity var(--motion-base);
-    }
-    :host(.box-right) span {
-      right: 0;
-      left: auto;
-      transform: none;
     }
     button:hover span,
     button:focus-visible span {
+      width: max-content;
+      height: auto;
       opacity: 1;
-    }
-    /* Beside the menu, the edge of a tablet's page is near. */
-    @media (max-width: 1023px) {
-      span {
-        max-width: 200px;
-      }
+      transition: opacity var(--motion-base);
     }
     @media (max-width: 768px) {
       :host {
@@ -66,4 +60,13 @@ import { Component, input } from '@angular/core';
 export class SimpleTooltipComponent {
   /** HTML. */
   readonly text = input.required<string>();
+
+  /** Its edges would cut a box that stands right above the label. */
+  protected keepInPage(box: HTMLElement): void {
+    const page = box.closest('ion-content, ion-modal')!.getBoundingClientRect();
+    box.style.translate = '';
+    const { left, right } = box.getBoundingClientRect();
+    const shift = Math.max(0, page.left + 8 - left) + Math.min(0, page.right - 8 - right);
+    box.style.translate = `${shift}px`;
+  }
 }
