@@ -1,0 +1,101 @@
+import type { Locator } from '@playwright/test';
+import { expect, signIn, test } from './support/test.ts';
+
+/** All of it can be read by whoever scrolls as a thumb does: up and down only. */
+async function expectWhole(text: Locator): Promise<void> {
+  await text.evaluate((element) => {
+    const page = element.closest('ion-content')!.shadowRoot!.querySelector('.inner-scroll')!;
+    page.scrollTop += element.getBoundingClientRect().top - innerHeight / 3;
+  });
+  await expect(text).toBeInViewport({ ratio: 0.99 });
+}
+
+test.describe('with text of twice the size', () => {
+  test.use({ viewport: { width: 360, height: 740 } });
+
+  test.beforeEach(async ({ page }) => {
+    await page.addInitScript(() => {
+      document.addEventListener('DOMContentLoaded', () => {
+        document.documentElement.style.fontSize = '200%';
+      });
+    });
+  });
+
+  test('a new account shows all of its digits', async ({ page, sandbox }) => {
+    await signIn(page, '47203915');
+    await page.goto('/home/ahorro');
+    await page.getByRole('button', { name: 'Solicitar' }).first().click();
+    await page.getByRole('radio', { name: 'SI' }).first().check();
+    await page.getByRole('radio', { name: 'NO' }).last().check();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page.getByLabel('Acepto que mis documentos').check();
+    await page.getByLabel('He leído y acepto').check();
+    await page.getByRole('button', { name: 'Continuar' }).last().click();
+    await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+    await expect(page.getByText('¡Felicidades! Ya puedes usar tu cuenta Dalvero')).toBeVisible();
+
+    const { customers } = await sandbox.state();
+    const [account] = customers.find(({ documentNumber }) => documentNumber === '47203915')!.accounts;
+    await expectWhole(page.getByText(account.number, { exact: true }));
+    await expectWhole(page.locator('app-cci span').last());
+  });
+
+  test('a balance shows its cents', async ({ page }) => {
+    await signIn(page);
+    for (let i = 0; i < 2; i++) await page.getByRole('button', { name: 'Siguiente' }).click();
+    await expectWhole(page.getByText('.50', { exact: true }));
+  });
+
+  test('whoever sends money reads the whole name of who gets it', async ({ page }) => {
+    await page.goto('/login?phone=android');
+    await signIn(page);
+    await page.goto('/home/transfers');
+    await page.getByRole('button', { name: 'A un contacto' }).click();
+    await page.getByRole('button', { name: 'Martín Salazar' }).click();
+    await expectWhole(page.getByText('MARTÍN SALAZAR PEÑA'));
+  });
+});
+
+test.describe('on a phone held sideways', () => {
+  test.use({ viewport: { width: 740, height: 360 } });
+
+  test('home shows a balance, and each step of a form begins at its top', async ({ page }) => {
+    await signIn(page);
+    await expect(page.locator('app-zelmar-card app-amount').first()).toBeInViewport({ ratio: 1 });
+
+    await page.goto('/home/transfers');
+    await page.getByRole('button', { name: 'A otra cuenta' }).click();
+    await page.getByLabel('Nº cuenta de destino').fill('3201145870');
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page.getByLabel('Cuenta de origen').selectOption('3107741268');
+    await page.getByLabel('Tipo de documento').selectOption('DNI');
+    await page.getByLabel('Número de documento').fill('40125873');
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await expect(page.getByLabel('Monto')).toBeInViewport({ ratio: 1 });
+  });
+});
+
+test('nothing hides what the Tab key has reached', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, '47203915');
+  await page.goto('/home/ahorro');
+  await page
+    .locator('app-card-image')
+    .filter({ hasText: 'CUENTA SUELDO CLIENTE' })
+    .getByText('Solicitar')
+    .click();
+  await page.getByRole('radio', { name: 'SI' }).first().check();
+  await page.getByRole('radio', { name: 'NO' }).last().check();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByLabel('Ruc').focus();
+  for (const label of ['Nombre de empresa', 'Moneda', 'Monto Neto por rangos']) {
+    await page.keyboard.press('Tab');
+    const field = page.getByLabel(label);
+    await expect(field).toBeFocused();
+    const isSeen = await field.evaluate((element) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      return element === document.elementFromPoint(x + width / 2, y + height - 4);
+    });
+    expect(isSeen, label).toBe(true);
+  }
+});
