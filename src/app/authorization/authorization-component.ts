@@ -51,7 +51,8 @@ const defaultNotices: AuthorizationNotices = {
         (buttonPressed)="current.pressButton($event)"
       />
     } @else if (notice(); as shown) {
-      <div role="alert" [class]="shown.icon">
+      <!-- Without a button, it is all that the Tab key finds on a page that may be longer than the screen. -->
+      <div role="alert" [class]="shown.icon" [attr.tabindex]="shown.button ? null : 0">
         <p>{{ shown.text }}</p>
         @if (shown.button) {
           <button type="button" class="link" (click)="shown.press ? shown.press() : current.start()">
