@@ -23,6 +23,17 @@ test('a customer can type before much is loaded', async ({ page }) => {
   expect(kilobytes).toBeLessThan(LOGIN_LIMIT_KB);
 });
 
+test('the font leaves the line to the scripts', async ({ page }) => {
+  const fonts: string[] = [];
+  page.on('request', (request) => request.resourceType() === 'font' && fonts.push(request.url()));
+  await page.route('**/main-*.js', (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await page.evaluate(() => document.fonts.ready);
+  expect(fonts).toHaveLength(0);
+  await page.reload();
+  await expect.poll(() => fonts).toHaveLength(1);
+});
+
 test('a bank that can not open leads to the maintenance page', async ({ page, sandbox }) => {
   for (const rule of [
     { path: '/config', drop: 'request' },
