@@ -116,10 +116,10 @@ export function createPlugins(
     },
     FileViewer: {
       openDocumentFromLocalPath: async ({ path }) => {
-        const { Directory, Filesystem } = await import('@capacitor/filesystem');
-        const name = path.split('/').at(-1);
-        const { data } = await Filesystem.readFile({ path: name, directory: Directory.Cache });
-        openWindow(URL.createObjectURL(transformBase64toBlob(data as string)));
+        // The plugin with which the app has written the file. One of our own would be most of what runs before the app.
+        const { Filesystem } = Reflect.get(window, 'Capacitor').Plugins;
+        const { data } = await Filesystem.readFile({ path: path.split('/').at(-1), directory: 'CACHE' });
+        openWindow(URL.createObjectURL(transformBase64toBlob(data)));
       },
     },
     Media: {
