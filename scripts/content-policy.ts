@@ -60,10 +60,13 @@ const page = readFileSync(pageFile, 'utf8');
 const inlineScripts = [...page.matchAll(/<script>(.*?)<\/script>/gs)].map(([, text]) => text);
 const policy = `<meta http-equiv="Content-Security-Policy" content="${contentPolicy(inlineScripts)}">`;
 // Behind the policy, browsers ask for no script before they have read the whole page.
-const scripts = [...page.matchAll(/<script src="([^"]+)" type="module">/g)].map(
+const early = [...page.matchAll(/<script src="([^"]+)" type="module">/g)].map(
   ([, address]) => `<link rel="modulepreload" href="${address}">`,
 );
-const securePage = page.replace(/<base [^>]+>/, ['$&', ...scripts, policy].join('\n    '));
+// The app begins with two calls to the bank. The way there takes several trips, while the scripts still come.
+const bank = new URL(settings.BASE_BACKEND_WORKER).origin;
+if (bank !== PAGE) early.unshift(`<link rel="preconnect" href="${bank}" crossorigin>`);
+const securePage = page.replace(/<base [^>]+>/, ['$&', ...early, policy].join('\n    '));
 if (securePage === page) throw new Error(`${pageFile} has no place for the policy`);
 writeFileSync(pageFile, securePage);
 
