@@ -76,6 +76,7 @@ test('an expired code is replaced, and money for another bank bears its fee', as
     await expect(page.getByText('Nº de cuenta CCI inválido')).toBeVisible();
     if (answer.status) await closeMessage(page);
     await account.fill('');
+    await expect(page.getByText('Nº de cuenta CCI inválido')).toBeHidden();
   }
   await account.fill('04100312345678901234');
   await expect(page.getByLabel('Institución financiera')).toHaveValue('Banco Andino del Sur');

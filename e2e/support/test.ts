@@ -46,7 +46,8 @@ export async function enterCredentials(
   password = '142536',
 ): Promise<void> {
   if (!page.url().includes('/login')) await page.goto('/login');
-  await page.getByRole('button', { name: 'Ingresar' }).waitFor();
+  // The page before may have a button of that name, too.
+  await expect(page.getByRole('button', { name: 'Ingresar' })).toHaveCount(1);
   const somebodyElse = page.getByRole('button', { name: /^No soy/ });
   if (await somebodyElse.isVisible()) await somebodyElse.click();
   if (documentNumber.length === 9) {
