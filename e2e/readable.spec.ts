@@ -3,11 +3,14 @@ import { expect, signIn, test } from './support/test.ts';
 
 /** All of it can be read by whoever scrolls as a thumb does: up and down only. */
 async function expectWhole(text: Locator): Promise<void> {
-  await text.evaluate((element) => {
-    const page = element.closest('ion-content')!.shadowRoot!.querySelector('.inner-scroll')!;
-    page.scrollTop += element.getBoundingClientRect().top - innerHeight / 3;
-  });
-  await expect(text).toBeInViewport({ ratio: 0.99 });
+  // What loads above it pushes it away again.
+  await expect(async () => {
+    await text.evaluate((element) => {
+      const page = element.closest('ion-content')!.shadowRoot!.querySelector('.inner-scroll')!;
+      page.scrollTop += element.getBoundingClientRect().top - innerHeight / 3;
+    });
+    await expect(text).toBeInViewport({ ratio: 0.99, timeout: 1000 });
+  }).toPass();
 }
 
 test.describe('with text of twice the size', () => {
@@ -92,10 +95,11 @@ test('nothing hides what the Tab key has reached', async ({ page }) => {
     await page.keyboard.press('Tab');
     const field = page.getByLabel(label);
     await expect(field).toBeFocused();
-    const isSeen = await field.evaluate((element) => {
-      const { x, y, width, height } = element.getBoundingClientRect();
-      return element === document.elementFromPoint(x + width / 2, y + height - 4);
-    });
-    expect(isSeen, label).toBe(true);
+    const isSeen = () =>
+      field.evaluate((element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        return element === document.elementFromPoint(x + width / 2, y + height - 4);
+      });
+    await expect.poll(isSeen, label).toBe(true);
   }
 });
