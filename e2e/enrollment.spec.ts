@@ -147,6 +147,7 @@ test('who has got too many codes gets no other one, and proves herself by her ca
   await button(page, 'Reenviar código').click();
   await page.getByRole('button', { name: 'volver al inicio' }).waitFor();
   await button(page, 'Cerrar').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await expect(page.getByText('Has sobrepasado el límite de intentos.')).toBeVisible();
   await expect(button(page, 'Reenviar código')).toBeDisabled();
   await expect(button(page, 'Autorizar')).toBeDisabled();

@@ -115,6 +115,7 @@ test('a movement is copied as its receipt says, and the page says so only when i
   const copied = await page.evaluate(() => navigator.clipboard.readText());
   expect(copied).toMatch(/^3104872956\nALQUILER\n1200\n02\/\d\d\/\d{4}$/);
   await receipt.getByRole('button', { name: 'Volver' }).click();
+  await expect(receipt).toHaveCount(0);
 
   await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('Denied'))));
   await page.getByRole('button', { name: 'Copiar datos' }).click();
