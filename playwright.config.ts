@@ -1,9 +1,12 @@
-import { execSync } from 'node:child_process';
+import { execSync, spawnSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
 
-const chromium =
+const findChromium = () =>
   process.env['CHROMIUM'] ??
-  execSync('command -v chromium || command -v google-chrome', { encoding: 'utf8' }).trim();
+  execSync('command -v chromium || command -v google-chrome || true', { encoding: 'utf8' }).trim();
+// Installs one, or says how.
+const installer = ['scripts/ensure-installed.mjs', '--browser'];
+if (!findChromium() && spawnSync('node', installer, { stdio: 'inherit' }).status) process.exit(1);
 
 export default defineConfig({
   testDir: 'e2e',
@@ -15,7 +18,7 @@ export default defineConfig({
   timeout: 180_000,
   expect: { timeout: 60_000 },
   use: {
-    launchOptions: { executablePath: chromium },
+    launchOptions: { executablePath: findChromium() },
     viewport: { width: 390, height: 844 },
     locale: 'es-PE',
     timezoneId: 'America/Lima',

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, fillOwnTransfer, signIn, test } from './support/test.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
@@ -14,10 +14,7 @@ const shown = (page: Page) => page.locator('#signed-in-page > .ion-page:not(.ion
 
 async function transfer(page: Page, amount: string): Promise<void> {
   await choose(page, 'Transferencias');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill(amount);
+  await fillOwnTransfer(page, amount);
   await press(page, 'Continuar');
   await press(page, 'KELVO');
 }

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
+import { enterCredentials, expect, fillOwnTransfer, signIn, signOut, test } from './support/test.ts';
 
 const products = (page: Page) => page.getByLabel('Tus productos').getByRole('listitem');
 
@@ -85,10 +85,7 @@ test('home knows of the money that has just moved', async ({ page }) => {
   await signIn(page);
   await expect(products(page).nth(1)).toContainText('2,315.90');
   await page.getByRole('link', { name: 'Transferencias' }).click();
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill('15.90');
+  await fillOwnTransfer(page, '15.90');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByRole('button', { name: 'KELVO' }).click();
   await expect(page.getByText('Transferiste')).toBeVisible();

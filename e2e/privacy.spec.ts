@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support/test.ts';
+import { expect, fillOwnTransfer, signIn, test } from './support/test.ts';
 
 /** Stands in for the session recorder: keeps every text that ever shows outside its marks. */
 function record(): void {
@@ -34,10 +34,7 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await expect(page.getByText('TIENDAS ZELMAR').first()).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('link', { name: 'Transferencias' }).click();
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill('15.90');
+  await fillOwnTransfer(page, '15.90');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByRole('button', { name: 'KELVO' }).click();
   await expect(page.getByText('Transferiste')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, signOut, test } from './support/test.ts';
+import { expect, fillOwnTransfer, signIn, signOut, test } from './support/test.ts';
 
 const SALARY = '3104872956';
 const SAVINGS = '3109920481';
@@ -14,15 +14,12 @@ const next = (page: Page) => page.getByRole('button', { name: 'Continuar' });
 
 async function openOwnTransfer(page: Page, amount: string): Promise<void> {
   await signIn(page);
-  await fillOwnTransfer(page, amount);
+  await beginOwnTransfer(page, amount);
 }
 
-async function fillOwnTransfer(page: Page, amount: string): Promise<void> {
+async function beginOwnTransfer(page: Page, amount: string): Promise<void> {
   await page.goto('/home/transfers');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption(SALARY);
-  await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
-  await page.getByLabel('Monto').fill(amount);
+  await fillOwnTransfer(page, amount);
 }
 
 async function transfersOf(sandbox: Sandbox) {

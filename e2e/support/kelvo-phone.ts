@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './sandbox.ts';
+import { fillOwnTransfer } from './test.ts';
 
 export const KELVO_PIN = '274905';
 
@@ -41,9 +42,6 @@ export async function openKelvoPhone(
 /** Between the customer's own accounts, as far as its authorization. */
 export async function askForTransfer(page: Page): Promise<void> {
   await page.goto('/home/transfers');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
-  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
-  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill('350.00');
+  await fillOwnTransfer(page, '350.00');
   await page.getByRole('button', { name: 'Continuar' }).click();
 }

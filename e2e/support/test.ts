@@ -65,6 +65,14 @@ export async function signIn(page: Page, documentNumber?: string, password?: str
   await page.locator('app-home:not(.ion-page-invisible)').waitFor();
 }
 
+/** On the transfers menu: of Ana Lucía's salary to her savings, as far as the form. */
+export async function fillOwnTransfer(page: Page, amount: string): Promise<void> {
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  await page.getByLabel('Cuenta de origen').selectOption('3104872956');
+  await page.getByLabel('Cuenta de destino').selectOption('3109920481');
+  await page.getByLabel('Monto').fill(amount);
+}
+
 /** As on a phone: through the menu. */
 export async function signOut(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Menú' }).last().click();
