@@ -28,7 +28,7 @@ test('a stranger finds the closest branch from the login page, and the way there
   // As far as it is, both are on the map.
   await expect(page.getByRole('button', { name: 'Los Olivos' })).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Tu ubicación' })).toBeInViewport();
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
 
   await closest(page).click();
   await context.route('https://apple-maps.example/**', (route) => route.fulfill({ body: 'Mapas' }));

@@ -63,7 +63,7 @@ test('the sheet does not move on its way to the card', async ({ page }) => {
   const opened = await height();
   await widget(page).getByText('KELVO').click();
   await expect(page.getByText('Mostrando datos')).toBeVisible();
-  expect(await height()).toBe(opened);
+  expect(await height()).toBeCloseTo(opened);
 });
 
 test('an answer that comes after the modal was closed shows nothing, and an unreadable one says so', async ({

@@ -45,7 +45,7 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   await sandbox.rule({ path: PATH, drop: 'answer' });
   await acceptCampaign(page, '14000');
   await expect(page.getByText('revisa si el monto de tu línea ya aumentó')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).last().click();
   await expect(modal).toHaveCount(0);
   await expect(products).toContainText('12,350.00');
 });
@@ -103,6 +103,7 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await boxes.fill(code === '111111' ? '222222' : '111111');
   await raise.click();
   await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await boxes.press('Backspace');
   await expect(raise).toBeDisabled();
   await boxes.fill(code);

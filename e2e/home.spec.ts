@@ -55,7 +55,7 @@ test('home shows no older balance than the page before', async ({ page, sandbox 
   await page.getByRole('link', { name: 'Transferencias' }).click();
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
   await expect(page.getByLabel('Cuenta de origen')).toContainText('2,315.90');
-  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Volver' }).last().click();
   await page.waitForURL('**/home');
   await expect(products(page).nth(1)).toContainText('2,315.90');
 });

@@ -45,7 +45,7 @@ test('whoever comes back from a simulator finds the page as they left it', async
   await sandbox.rule({ path: '/financialsoffers/ruooffers', held: true });
   await page.goBack();
   await expect(offer).toBeVisible();
-  expect(await offer.boundingBox()).toEqual(place);
+  await expect.poll(() => offer.boundingBox()).toEqual(place);
 });
 
 test('what the bank leaves out hides neither a debt nor an offer', async ({ page, sandbox }) => {

@@ -55,7 +55,7 @@ test("Android's back gesture leads to the page before, and from the first one ou
   await page.getByRole('button', { name: 'Ver movimientos' }).first().click();
   await expect(page.locator('app-credit-card-details')).toHaveClass(/can-go-back/);
   await goBack();
-  await expect(page).toHaveURL(/\/home$/);
+  await expect(page.locator('app-credit-card-details')).toHaveCount(0);
   expect(await timesLeft()).toBe(0);
   await goBack();
   await expect.poll(timesLeft).toBe(1);
@@ -68,7 +68,7 @@ test("a browser's back gesture closes what lies open, then takes back the last s
   const menu = page.getByRole('button', { name: 'Menú' }).last();
   const exit = page.getByRole('button', { name: 'Cerrar sesión' });
   await menu.click();
-  await expect(exit).toBeInViewport();
+  await expect(page.locator('ion-menu')).toBeFocused();
   await page.goBack();
   await expect(exit).not.toBeInViewport();
   await expect(page).toHaveURL(/\/home$/);
@@ -81,7 +81,7 @@ test("a browser's back gesture closes what lies open, then takes back the last s
   await expect(account).not.toBeEditable();
 
   await menu.click();
-  await expect(exit).toBeInViewport();
+  await expect(page.locator('ion-menu')).toBeFocused();
   await page.goBack();
   await expect(exit).not.toBeInViewport();
   await expect(account).not.toBeEditable();

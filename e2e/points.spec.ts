@@ -121,7 +121,7 @@ test('a category that comes late takes the place of what stood in for it; its be
 
   await page.getByRole('button', { name: 'Inicio' }).click();
   await page.getByRole('button', { name: 'Ver más' }).click();
-  await expect(page.getByText('Atención preferente')).toBeVisible();
+  await expect(page.getByText('Atención preferente').last()).toBeVisible();
   await page.getByRole('button', { name: 'Volver atrás' }).click();
   await expect(page).toHaveURL('/home');
 });

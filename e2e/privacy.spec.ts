@@ -45,7 +45,7 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await expect(page.getByText('ELECTRO QUENDARA')).toBeVisible();
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Siguiente' }).click();
-  await movements.click();
+  await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
   await page.getByRole('button', { name: 'ALQUILER' }).first().click();
   await expect(page.getByText('Monto operación')).toBeVisible();
 

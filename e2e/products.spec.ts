@@ -102,7 +102,7 @@ test('a movement is copied as its receipt says, and the page says so only when i
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();
-  await page.getByRole('button', { name: 'Ver movimientos' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
   await page
     .getByRole('button', { name: /^ALQUILER/ })
     .first()
@@ -130,7 +130,7 @@ test('an account shows no older balance than its movements', async ({ page, sand
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await sandbox.rule({ path: '/productshbk/passive/detail/saving', held: true });
-  await page.getByRole('button', { name: 'Ver movimientos' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
   const balance = page.locator('app-saving-accounts app-zelmar-card');
   await expect(balance).toContainText('S/ 1.50');
   await sandbox.release();

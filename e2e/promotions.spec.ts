@@ -36,7 +36,7 @@ test('the featured promotions come first, then all by kind, and what is near by 
   const slides = page.getByRole('group', { name: 'Promociones destacadas' }).getByRole('listitem');
   await expect(slides).toContainText([/hamburguesas/, /Entrada 2D/, /Casacas/, /Audífonos/]);
   await expect(page.getByRole('heading', { name: 'Solo este fin de semana' })).toBeVisible();
-  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Siguiente' }).last().click();
   await expect(page.getByRole('heading', { name: 'Noche de cine' })).toBeVisible();
   await expect(section(page, 'Para comer')).toHaveCount(2);
   await expect(section(page, 'Cerca de ti')).toContainText(['Cine Plaza Norte']);

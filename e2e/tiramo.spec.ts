@@ -244,6 +244,7 @@ test('a renewal that breaks off before its transfer is never paid out: the custo
   await page.reload();
   await expect(advice).toBeVisible();
   await page.locator('app-generic-modal .brand-button').first().click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await page.waitForURL('**/home/credit');
   expect(await moneyCalls(sandbox)).toEqual([
     'reengagementtiramo/disbursement',
