@@ -145,16 +145,14 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   sandbox,
 }) => {
   await page.clock.install();
-  const wasAsked = async (start: string) =>
-    expect.poll(async () => (await sandbox.calls()).some(({ path }) => path.startsWith(start))).toBe(true);
   await sandbox.document('appData/maintenanceModalConfig', { active: true, errorCountLimit: 4 });
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
   await sandbox.rule({ path: '/keyboard/get', status: 503 });
   const config = page.waitForResponse('**/maintenanceModalConfig');
   await page.goto('/login');
-  await wasAsked('/keyboard/deviceidentificator');
+  await sandbox.receive('/keyboard/deviceidentificator');
   await enterCredentials(page);
-  await wasAsked('/keyboard/get');
+  await sandbox.receive('/keyboard/get');
   await page.clock.runFor(2000);
   await config;
   const connect = '/admin/user/connect/token';

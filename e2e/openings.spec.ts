@@ -149,7 +149,7 @@ for (const [choice, text, code] of [
     await accept(page);
     const path = '/productshbk/passive/openAccount/register-error-kelvo';
     await sandbox.rule({ path, status: 500 });
-    await page.getByRole('button', { name: choice, exact: true }).last().click();
+    await page.locator('app-widget-auth').getByRole('button', { name: choice, exact: true }).click();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Ocurrió un error inesperado')).toHaveCount(0);
     const reported = (await sandbox.calls()).find((call) => call.path === path);

@@ -119,8 +119,7 @@ test('a session that runs out asks who is still there, and brings a new form for
   await sandbox.rule({ path: CARD_EXECUTION, held: true });
   await pay(page).click();
   await page.clock.runFor(6000);
-  const isAsked = expect.objectContaining({ path: CARD_EXECUTION });
-  await expect.poll(() => sandbox.calls()).toContainEqual(isAsked);
+  await sandbox.receive(CARD_EXECUTION);
   await page.clock.runFor(25_000);
   await expect(page.getByRole('button', { name: 'Cerrar' })).toBeDisabled();
   await sandbox.release();

@@ -153,6 +153,7 @@ test.describe('while the bank takes its time', () => {
   test('whoever reloads is sent home, where the balance follows the money', async ({ page, sandbox }) => {
     await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
+    await sandbox.receive(VALIDATION);
     await page.reload();
     await expect(page.getByText(advice)).toBeVisible();
     await close(page);

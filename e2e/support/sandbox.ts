@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import type { ReceivedCall, Rule } from '../../sandbox/faults.ts';
 import type { LedgerEntry, Message } from '../../sandbox/records.ts';
 
@@ -55,6 +56,12 @@ export class Sandbox {
   rule = (rule: Rule) => this.post('rules', rule);
   /** Answers the calls that a rule holds: until then a journey sees the app wait. */
   release = () => this.post('release');
+
+  /** Waits for a call to the path: a page that is left before can take it back unsent. */
+  async receive(path: string): Promise<void> {
+    while (!(await this.calls()).some((call) => call.path.startsWith(path))) await setTimeout(50);
+  }
+
   /** Changes fields of a cloud document, or creates it; `null` removes it. */
   document = (path: string, data: object | null) => this.post('documents', { path, data });
   /** Reaches the phones on which the customer has signed in; `tap` opens the message there. */
