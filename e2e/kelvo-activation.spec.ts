@@ -73,7 +73,7 @@ async function borrow(page: Page, sandbox: Sandbox): Promise<void> {
   await press('Simular');
   await press('Continuar sin el seguro');
   await press('Continuar');
-  await page.getByText('Cuenta Sueldo').last().click();
+  await page.getByRole('radio', { name: 'Cuenta Sueldo' }).check();
   await press('Continuar');
   await press('SMS');
   await page.getByLabel('Código').waitFor();

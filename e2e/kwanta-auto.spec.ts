@@ -33,7 +33,7 @@ async function simulate(page: Page, amount: string): Promise<void> {
 
 async function payInto(page: Page, account: string): Promise<void> {
   await button(page, 'Continuar').click();
-  await page.getByText(account).last().click();
+  await page.getByRole('radio', { name: account }).check();
   await button(page, 'Continuar').dblclick();
 }
 
