@@ -23,14 +23,13 @@ test('a push message reaches the phone of its customer, and leads where it says'
 }) => {
   const link = 'https://www.zelmar.example/campana';
   const message = { title: 'Solo hoy', redirectType: 'openLink', redirectPath: link, tap: true };
-  const toSomebodyElse = expect(sandbox.push('40125873', message)).rejects.toThrow();
   await page.goto('/login?phone=android');
   await signIn(page);
   await sandbox.push('45871236', message);
   await expect
     .poll(() => page.evaluate('phone.calls().filter(({ plugin }) => plugin === "Browser")'))
     .toEqual([expect.objectContaining({ options: { url: link } })]);
-  await toSomebodyElse;
+  expect(await sandbox.reach('40125873', message)).toBe(false);
 });
 
 test('the next customer on a phone gets no messages of the one before, whose Kelvo stays there', async ({
@@ -38,21 +37,23 @@ test('the next customer on a phone gets no messages of the one before, whose Kel
   context,
   sandbox,
 }) => {
-  const remind = () => sandbox.push('45871236', { title: 'Tu pago vence hoy' });
+  const reminder = { title: 'Tu pago vence hoy' };
   await openKelvoPhone(page, sandbox);
   await signIn(page);
-  await remind();
+  await sandbox.push('45871236', reminder);
   await page.close();
 
   // Neither "No soy Ana Lucía" nor the sign-in after it gets through to the cloud.
-  await sandbox.rule({ path: '/cloud/documents/notificationTokens/C-45871236', drop: 'request', times: 2 });
+  const record = '**/notificationTokens/C-45871236';
+  await context.route(record, (route) => route.abort());
   const phone = await context.newPage();
   await phone.goto('/login?phone=android');
   await signIn(phone, '40125873');
   await sandbox.push('40125873', { title: 'Hola, Martín' });
-  await remind();
+  expect(await sandbox.reach('45871236', reminder)).toBe(true);
+  await context.unroute(record);
   await phone.evaluate('phone.resume()');
-  await expect(() => expect(remind()).rejects.toThrow()).toPass();
+  await expect.poll(() => sandbox.reach('45871236', reminder)).toBe(false);
 
   await sandbox.push('45871236', { isIdNowSDKMsg: true, dataSdk: 'e30=', uuidTrx: 'x', authId: 'y' });
   await expect(phone).toHaveURL(/kelvo-auth/);

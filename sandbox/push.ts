@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { setTimeout as delay } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import type { Bank } from './bank.ts';
 import type { Data } from './documents.ts';
@@ -10,9 +9,6 @@ interface PushRequest {
   /** The message's data. With `tap`, as if the customer had opened its notification. */
   message: { tap?: boolean; title?: string; [field: string]: unknown };
 }
-
-/** How long a message waits for its phone: the app makes one known a moment after the sign-in. */
-const PATIENCE_MS = 5000;
 
 /** The phones that are switched on, by the address under which messages reach them. */
 export class OpenPhones {
@@ -54,8 +50,6 @@ export function addPushEndpoints(server: FastifyInstance, bank: Bank, phones: Op
     const { documentNumber } = body;
     const documentType = bank.findCustomer(documentNumber)?.documentType;
     const person = `${documentType}-${documentNumber}`;
-    const deadline = Date.now() + PATIENCE_MS;
-    while (!findPhones(person, body.message).length && Date.now() < deadline) await delay(100);
     const reachable = findPhones(person, body.message);
     if (!reachable.length) {
       const message = 'This customer has not signed in on a phone (?phone=android) that is open now';

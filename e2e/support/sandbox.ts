@@ -64,8 +64,17 @@ export class Sandbox {
 
   /** Changes fields of a cloud document, or creates it; `null` removes it. */
   document = (path: string, data: object | null) => this.post('documents', { path, data });
-  /** Reaches the phones on which the customer has signed in; `tap` opens the message there. */
-  push = (documentNumber: string, message: object) => this.post('push', { documentNumber, message });
+  /** Answers whether a phone on which the customer has signed in has got the message; `tap` opens it there. */
+  reach = (documentNumber: string, message: object) =>
+    this.post('push', { documentNumber, message }).then(
+      () => true,
+      () => false,
+    );
+
+  /** The app makes a phone known a moment after the sign-in. */
+  async push(documentNumber: string, message: object): Promise<void> {
+    while (!(await this.reach(documentNumber, message))) await setTimeout(100);
+  }
 
   /** Lets a phone approve the customer's transactions, as an activation of Kelvo does. */
   enrollPhone = (phone: { documentNumber: string; uuidDevice: string; fcmToken: string }) =>

@@ -50,11 +50,13 @@ describe('the way to the cloud', () => {
     await vi.waitFor(() => expect(outcome).toHaveBeenCalled());
   });
 
-  it('reads as the customer, once a sign-in that is under way or failed has succeeded', async () => {
+  it('reads as the customer, once a sign-in that failed before a reload has succeeded', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     store.signIn('token-of-ana');
     await arrival(1);
     calls[0].fail();
+    TestBed.resetTestingModule();
+    store = TestBed.inject(CloudStore);
 
     const reading = read('pushUserConfig/C-1');
     await arrival(2);
@@ -74,6 +76,7 @@ describe('the way to the cloud', () => {
     store.signIn('token-of-ana');
     await arrival(1);
     const lateForAna = read('pushUserConfig/C-1');
+    sessionStorage.clear();
     TestBed.inject(SessionEnd).ended.next();
     await expect(lateForAna).rejects.toBeDefined();
 

@@ -1,9 +1,11 @@
 import { inject, Service } from '@angular/core';
 import { defer, firstValueFrom, switchMap, takeUntil, timeout, type Observable } from 'rxjs';
 import { onSessionEnd, SessionEnd } from '@app/core/session/session-end';
-import { SessionKeys } from '@app/core/session/session-keys';
+import { keepInSession, SessionKeys } from '@app/core/session/session-keys';
 import type { CloudBackend } from './cloud-backend';
 import { createBackend } from './create-backend';
+
+const { CLOUD_TOKEN, TOKEN } = SessionKeys;
 
 /** A call without an answer by then has failed: nothing in the app may hang on the cloud. */
 const ANSWER_LIMIT_MS = 5000;
@@ -17,14 +19,11 @@ export class CloudStore {
   private readonly ended = inject(SessionEnd).ended;
 
   private backend?: Promise<CloudBackend>;
-  /** Presents a customer whom the cloud doesn't know yet. */
-  private customToken?: string;
   /** Settles when no sign-in or sign-out is under way: they must not overtake each other. */
   private identified: Promise<void> = Promise.resolve();
 
   constructor() {
     onSessionEnd(() => {
-      this.customToken = undefined;
       if (this.backend) void this.identify((backend) => backend.signOut());
     });
   }
@@ -38,23 +37,26 @@ export class CloudStore {
     return defer(() => this.ready()).pipe(switchMap(watch), takeUntil(this.ended));
   }
 
-  /** Takes the token that the bank issued for the customer. A sign-in that fails is tried again with the next call. */
+  /**
+   * Takes the token that the bank issued for the customer. A sign-in that fails, or that a reload cuts off, is tried again
+   * with the next call.
+   */
   signIn(customToken: string): void {
-    this.customToken = customToken;
+    keepInSession(CLOUD_TOKEN, customToken);
     void this.presentCustomer();
   }
 
   private async ready(): Promise<CloudBackend> {
-    await (this.customToken ? this.presentCustomer() : this.identified);
+    await (sessionStorage.getItem(CLOUD_TOKEN) ? this.presentCustomer() : this.identified);
     return this.open();
   }
 
   private presentCustomer(): Promise<void> {
     return this.identify(async (backend) => {
-      const token = this.customToken;
+      const token = sessionStorage.getItem(CLOUD_TOKEN);
       if (!token) return;
       await backend.signIn(token);
-      if (this.customToken === token) this.customToken = undefined;
+      if (sessionStorage.getItem(CLOUD_TOKEN) === token) sessionStorage.removeItem(CLOUD_TOKEN);
     });
   }
 
@@ -79,6 +81,6 @@ async function openBackend(): Promise<CloudBackend> {
   const backend = await createBackend();
   // The sign-in outlives a reload, as the session does. One whose session ended before this client was loaded
   // belongs to nobody.
-  if (!sessionStorage.getItem(SessionKeys.TOKEN)) await backend.signOut();
+  if (!sessionStorage.getItem(TOKEN)) await backend.signOut();
   return backend;
 }

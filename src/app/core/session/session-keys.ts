@@ -5,6 +5,8 @@ export const SessionKeys = {
   IDENTIFIER: 'rescueIdentifier',
   TOKEN_EXPIRES: 'rescueTokenExpires',
   USER_ID: 'user_id',
+  /** Presents the customer to the cloud, as long as it doesn't know them. */
+  CLOUD_TOKEN: 'cloudToken',
   /** The document that the customer signed in with. */
   USER_INFO: 'userInfo',
   INFORMATIVE_MODALS_VIEWED: 'informativeModalsViewed',
