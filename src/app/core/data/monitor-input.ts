@@ -17,6 +17,9 @@ export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;
 /** The calls of those who create or recover a password take less of it. */
 export type EnrollmentMonitorInput = Omit<MonitorInput, 'language' | 'architecture'>;
 
+/** To ask for it takes a phone longer than all the rest. */
+let videoCard: ReturnType<typeof readVideoCard> | undefined;
+
 export async function describeDevice({ ip, country, city, isp }: IpInfo) {
   const { userAgent } = navigator;
   const browser = readBrowser(userAgent);
@@ -35,7 +38,7 @@ export async function describeDevice({ ip, country, city, isp }: IpInfo) {
     imei: '',
     numberHardwareProcessor: navigator.hardwareConcurrency,
     memoryRam: (navigator as { deviceMemory?: number }).deviceMemory ?? '',
-    ...readVideoCard(),
+    ...(videoCard ??= readVideoCard()),
     country,
     city,
     isp,

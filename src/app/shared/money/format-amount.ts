@@ -3,8 +3,8 @@ export function currencySymbol(currencyCode: string): 'S/' | '$' {
   return currencyCode === 'PEN' ? 'S/' : '$';
 }
 
-/** By the least number of decimals. To make one takes a slow phone longer than to write a page full of amounts. */
-const formats: Partial<Record<number, Intl.NumberFormat>> = {};
+/** By the least number of decimals. The first takes a slow phone longer than a page full of amounts, and comes with the code. */
+const formats: Partial<Record<number, Intl.NumberFormat>> = { 2: createFormat(2) };
 
 /**
  * "S/ 1,234.50": in soles where the bank names no currency. What is no number gives an empty text. `decimals` is the least
@@ -17,11 +17,12 @@ export function formatAmount(
 ): string {
   const number = typeof amount === 'string' ? (amount.trim() ? Number(amount) : NaN) : (amount ?? NaN);
   if (Number.isNaN(number)) return '';
-  const format = (formats[decimals] ??= new Intl.NumberFormat('en-US', {
-    minimumFractionDigits: decimals,
-    maximumFractionDigits: 2,
-  }));
+  const format = (formats[decimals] ??= createFormat(decimals));
   const written = format.format(Math.abs(number));
   const isNegative = number < 0 && /[1-9]/.test(written);
   return `${isNegative ? '-' : ''}${symbol ?? 'S/'} ${written}`;
+}
+
+function createFormat(decimals: number): Intl.NumberFormat {
+  return new Intl.NumberFormat('en-US', { minimumFractionDigits: decimals, maximumFractionDigits: 2 });
 }
