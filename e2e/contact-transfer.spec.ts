@@ -53,7 +53,6 @@ test('nobody transfers whom the bank does not name', async ({ page, sandbox }) =
   await signIn(page);
   await sandbox.rule({ path: '/admin/user/dataprofile', drop: 'request', times: 9 });
   await page.reload();
-  await message(page).locator('.brand-button').click();
   await page.getByRole('link', { name: 'A Contacto' }).click();
   await expect(message(page)).toContainText('Tu operación no pudo ser completada');
   await page.getByRole('button', { name: 'Aceptar' }).click();

@@ -19,8 +19,7 @@ export class LastSignInService {
     const restorePassword = await this.accounts.forgetPassword(documentNumber);
     return async () => {
       await restorePassword();
-      if (isAnother && !(await this.savedUsers.getUserInfo()))
-        await this.savedUsers.saveUserInfo(greeted, greeted.name);
+      if (isAnother && !(await this.savedUsers.getUserInfo())) await this.savedUsers.saveUserInfo(greeted);
     };
   }
 }

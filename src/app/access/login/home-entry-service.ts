@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { IdnowService } from '@app/authorization/idnow-service';
 import { KelvoService } from '@app/authorization/kelvo-service';
+import { CustomerIdService } from '@app/core/auth/customer-id-service';
 import { SavedUserService } from '@app/core/auth/saved-user-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { NotificationService } from '@app/core/cloud/notification-service';
@@ -39,6 +40,7 @@ export class HomeEntryService {
   private readonly modals = inject(ModalService);
   private readonly users = inject(UserService);
   private readonly savedUsers = inject(SavedUserService);
+  private readonly customerIds = inject(CustomerIdService);
   private readonly products = inject(ProductService);
   private readonly savings = inject(SavingsService);
   private readonly offers = inject(RuoffersService);
@@ -53,11 +55,11 @@ export class HomeEntryService {
 
   /** `typed` tells a sign-in with the password from one that the phone repeated. */
   async enterHome(credentials: SignInCredentials, typed: boolean): Promise<void> {
-    // Goes first: the list of cards waits for the profile.
-    void this.saveUserInfo(credentials);
     this.callHomeRequests();
     const registered = typed && this.registerAccount(credentials);
     await this.navigate();
+    this.callLaterRequests();
+    void this.saveUserInfo(credentials);
     void this.registerDevice(credentials);
     await registered;
     if (isNative()) await this.openBiometricSuggestionModal();
@@ -66,10 +68,19 @@ export class HomeEntryService {
   /** Home asks for the same, and finds it under way. */
   private callHomeRequests(): void {
     void Promise.allSettled([
+      this.customerIds
+        .getCustomerId()
+        .then((customerId) => this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId })),
       this.savings.getDetailPassivesSaving(),
       this.savings.getDetailPassivesCts(),
       this.offers.preloadRuoOffers(),
       this.products.getCreditCardTypes(),
+    ]);
+  }
+
+  /** Few calls to one host leave a browser at a time: these don't keep the figures waiting. */
+  private callLaterRequests(): void {
+    void Promise.allSettled([
       this.products.getTiramoTypes(),
       this.points.getSegmentDirection(),
       this.menuOptions.checkMenuOptions(),
@@ -79,8 +90,7 @@ export class HomeEntryService {
   private async saveUserInfo(credentials: SignInCredentials): Promise<void> {
     try {
       const { customerId, names } = await this.users.getUserInformation();
-      this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }).catch(() => undefined);
-      await this.savedUsers.saveUserInfo(credentials, names);
+      await this.savedUsers.saveUserInfo({ ...credentials, name: names, customerId });
     } catch (failure) {
       console.error('getUserInformation error', (failure as MappedHttpError).status ?? failure);
       // Nobody is greeted by another customer's name.

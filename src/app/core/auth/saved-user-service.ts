@@ -6,9 +6,11 @@ import { capitalizeWords } from '@app/core/utils/texts';
 
 export interface SavedUser extends Person {
   name: string;
+  /** The bank's own number for them. */
+  customerId?: string;
 }
 
-const { DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME } = StorageKeys;
+const { DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME, CUSTOMER_ID } = StorageKeys;
 
 /** Who signed in last on this device: the login page greets them, and asks for their password alone. */
 @Service()
@@ -16,21 +18,26 @@ export class SavedUserService {
   private readonly storage = inject(StorageService);
 
   async getUserInfo(): Promise<SavedUser | undefined> {
-    const keys = [DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME];
-    const [documentType, documentNumber, name] = await Promise.all(
+    const keys = [DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME, CUSTOMER_ID];
+    const [documentType, documentNumber, name, customerId] = await Promise.all(
       keys.map((key) => this.storage.get<string>(key)),
     );
     if (!documentType || !documentNumber || !name) return undefined;
-    return { documentType, documentNumber, name: capitalizeWords(name) };
+    return { documentType, documentNumber, name: capitalizeWords(name), customerId };
   }
 
-  async saveUserInfo({ documentType, documentNumber }: Person, names: string): Promise<void> {
+  async saveUserInfo({ documentType, documentNumber, name, customerId }: SavedUser): Promise<void> {
+    // If the app is closed in the middle, nobody is left with another customer's number.
+    await this.storage.remove(CUSTOMER_ID);
     await this.storage.set(DOCUMENT_TYPE, documentType);
     await this.storage.set(DOCUMENT_NUMBER, documentNumber);
-    await this.storage.set(USER_NAME, names);
+    await this.storage.set(USER_NAME, name);
+    await this.storage.set(CUSTOMER_ID, customerId);
   }
 
   async clearUserInfo(): Promise<void> {
-    await Promise.all([DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME].map((key) => this.storage.remove(key)));
+    await Promise.all(
+      [DOCUMENT_TYPE, DOCUMENT_NUMBER, USER_NAME, CUSTOMER_ID].map((key) => this.storage.remove(key)),
+    );
   }
 }

@@ -43,6 +43,7 @@ export const StorageKeys = {
   DOCUMENT_TYPE: 'documentType',
   DOCUMENT_NUMBER: 'documentNumber',
   USER_NAME: 'userName',
+  CUSTOMER_ID: 'customerId',
   SAVED_IDENTIFIER: 'savedIdentifier',
   /** Whose push messages belong on this phone, and whose records in the cloud may name it. */
   PHONE_OWNER: 'phoneOwner',

@@ -1,6 +1,7 @@
 import { computed, inject, Service, signal, type WritableSignal } from '@angular/core';
 import { VDT_ANALYTICS_EVENTS } from '@app/core/analytics/events/card-data-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
+import { CustomerIdService } from '@app/core/auth/customer-id-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CardStoreService } from '@app/core/data/card-store-service';
@@ -15,7 +16,6 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { ProductService } from '@app/core/data/product-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SavingsService } from '@app/core/data/savings-service';
-import { UserService } from '@app/core/data/user-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { DatacardService } from '@app/products/card-data/datacard-service';
 import { EngagementReportService } from './engagement-report-service';
@@ -40,12 +40,12 @@ type ProductSlide =
 export class HomeProductsService {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly cardStore = inject(CardStoreService);
+  private readonly customerIds = inject(CustomerIdService);
   private readonly datacard = inject(DatacardService);
   private readonly engagement = inject(EngagementReportService);
   private readonly offers = inject(RuoffersService);
   private readonly products = inject(ProductService);
   private readonly savings = inject(SavingsService);
-  private readonly user = inject(UserService);
 
   /** Credit cards with their additional cards. */
   private readonly cardAccounts = signal<ProductList<ConsolidatedAccount>>({ items: [], missing: 'loading' });
@@ -150,9 +150,9 @@ export class HomeProductsService {
   private async getCardAccounts(refresh: boolean): Promise<ConsolidatedAccount[]> {
     const [{ value: cardTypes }, { accounts }] = await Promise.all([
       this.products.getCreditCardTypes(),
-      this.user
-        .getUserInformation()
-        .then(({ customerId }) =>
+      this.customerIds
+        .getCustomerId()
+        .then((customerId) =>
           this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }, refresh),
         ),
     ]);
