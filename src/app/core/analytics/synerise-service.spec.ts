@@ -17,7 +17,7 @@ it('tells the engagement vendor no card number, and of no page with a code in it
   await TestBed.inject(Router).navigateByUrl('/home/payments');
   const customer = {
     names: 'MARÍA DE LOS ÁNGELES',
-    lastName: 'NÚÑEZ',
+    lastName: 'NÚÑEZ-SALAS',
     cardNumber: '4111111111111234',
     tiramoAmount: '-',
   };
@@ -28,7 +28,7 @@ it('tells the engagement vendor no card number, and of no page with a code in it
     'form.submit',
     expect.objectContaining({
       firstname: 'María de Los Ángeles',
-      lastname: 'Núñez',
+      lastname: 'Núñez-Salas',
       cardNumber: '1234',
       tiramoAmount: 0,
     }),

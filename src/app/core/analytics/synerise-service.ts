@@ -137,7 +137,7 @@ export class SyneriseService {
 
 /** The vendor knows "María de Los Ángeles": words of one or two letters stay small. */
 function writeName(name: string): string {
-  return name.toLowerCase().replace(/\S{3,}/g, toSentenceCase);
+  return name.toLowerCase().replace(/\p{L}{3,}/gu, toSentenceCase);
 }
 
 function knownAmount(amount: number | string): number | string {
