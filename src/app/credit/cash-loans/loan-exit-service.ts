@@ -27,6 +27,11 @@ const {
 /** Fields of a failure that may leave the app. What else the bank writes there is about the customer. */
 const REPORTED = ['status', 'error', 'code', 'message'];
 
+/** For analytics. `cause` is the call that failed, as a page or its resource hears of it, or the bank's answer. */
+export function describeFailure(cause: unknown): string {
+  return JSON.stringify((cause as Error | null)?.cause ?? cause, REPORTED, 2);
+}
+
 /** The ways out of a cash loan that is not taken. All of them end on the loans page. */
 @Service()
 export class LoanExitService {
@@ -48,17 +53,14 @@ export class LoanExitService {
     if (isLeaving) await this.leave();
   }
 
-  /**
-   * Says that the loan can't be taken now, and whom to call. `cause` is for analytics: the call that failed, as a page or its
-   * resource hears of it, or the bank's answer.
-   */
+  /** Says that the loan can't be taken now, and whom to call. */
   async tellFailure(offer: LoanOffer, cause: unknown): Promise<void> {
     const isPhone = !isWideScreen();
     const modal = isPhone ? DISBURSEMENT_FAILED_MOBILE_MODAL : DISBURSEMENT_FAILED_WEB_MODAL;
     const answer = await this.modals.open({
       ...modal,
       message: `${modal.message}${cashLoans[productOf(offer)].title}.`,
-      dataString: JSON.stringify((cause as Error).cause ?? cause, REPORTED, 2),
+      dataString: describeFailure(cause),
     });
     await this.leave();
     if (isPhone && answer === AppConstants.MODAL_PRIMARY_PRESSED)

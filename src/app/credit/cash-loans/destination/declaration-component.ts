@@ -31,6 +31,7 @@ import { ExplanationComponent } from '@app/shared/tooltip/explanation-component'
 import { TransferService } from '@app/transfers/transfer-service';
 import { type DestinationAccount, productOf, type SettledLoan, switchesOf } from '../cash-loan';
 import { LoanEventsService } from '../loan-events-service';
+import { describeFailure } from '../loan-exit-service';
 
 /**
  * What the bank must hear before it pays into an account that it doesn't know: one at another bank, or one that it opens
@@ -124,9 +125,10 @@ export class DeclarationComponent implements OnInit {
   }
 
   private async loadBanks(): Promise<void> {
-    const banks = await this.simulator.getBanks().catch(() => undefined);
-    this.bankList.set(entriesLike<BankListEntry>(banks, { code: '', name: '', shortName: '' }));
-    if (!this.bankList().length) void this.modals.open(SERVICE_ERROR_MODAL);
+    const answer: unknown = await this.simulator.getBanks().catch((failure: unknown) => failure);
+    this.bankList.set(entriesLike<BankListEntry>(answer, { code: '', name: '', shortName: '' }));
+    if (!this.bankList().length)
+      void this.modals.open({ ...SERVICE_ERROR_MODAL, dataString: describeFailure(answer) });
   }
 
   private async getFinancialEntityAndFees(IBAN: string): Promise<boolean> {
