@@ -53,6 +53,14 @@ describe("the cloud's documents", () => {
     expect(await cloud.getConfig('promotions')).toBeUndefined();
   });
 
+  it('can do without questions about Kelvo, except where there is nothing else to read', async () => {
+    documents.set('config/kelvo', { faq: null, steps: [{ order: 1, step: 'Ten a la mano tu DNI.' }] });
+    expect((await cloud.getKelvoConfig()).steps).toHaveLength(1);
+    await expect(cloud.getFaqKelvo()).rejects.toThrow();
+    documents.set('config/kelvo', { faq: [] });
+    expect(await cloud.getFaqKelvo()).toEqual([]);
+  });
+
   it("logs a customer's steps in one document, and the next customer's in another", async () => {
     await cloud.registerStepTiramoKwanta('banner', { origen: 'home' });
     await cloud.registerStepTiramoKwanta('simulate', { origen: 'loans' });

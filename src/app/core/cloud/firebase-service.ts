@@ -139,7 +139,9 @@ export class FirebaseService {
   }
 
   async getFaqKelvo(): Promise<KelvoFaqItem[]> {
-    return (await this.getKelvoConfig()).faq;
+    const { faq } = await this.getKelvoConfig();
+    if (!faq) throw new Error('The authenticator has no questions');
+    return faq;
   }
 
   async getUnrollKelvoAlert(): Promise<KelvoSettings['unrollAlert']> {

@@ -9,7 +9,7 @@ it('takes the latest policy, puts questions in order, and can do without the res
     qrKelvo: null,
     steps: null,
   });
-  expect(settings.faq.map(({ order }) => order)).toEqual([2, 10]);
+  expect(settings.faq?.map(({ order }) => order)).toEqual([2, 10]);
   expect(settings.politic).toEqual(policy(3));
   expect(settings).toMatchObject({ enrollQR: null, steps: [], initiatives: null });
 });

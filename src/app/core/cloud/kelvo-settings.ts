@@ -42,7 +42,7 @@ export interface KelvoConfig {
 }
 
 export interface KelvoSettings {
-  faq: KelvoFaqItem[];
+  faq: KelvoFaqItem[] | null;
   steps: KelvoStepItem[];
   politic: KelvoPolicy | null;
   unrollAlert: UnrollAlert | null;
@@ -53,7 +53,7 @@ export interface KelvoSettings {
 
 export function readKelvoSettings(config: KelvoConfig): KelvoSettings {
   return {
-    faq: inOrder(config.faq),
+    faq: config.faq ? inOrder(config.faq) : null,
     steps: inOrder(config.steps),
     politic: latest(config.politics),
     unrollAlert: config.unrollAlert ?? null,
