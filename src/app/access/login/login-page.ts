@@ -318,11 +318,15 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** What the form does without: it comes a little later, or with the first press of the button. */
   private loadRest(): void {
     void this.tryStep('03ON_MM', async () => {
-      const { FirebaseService, GoogleAnalyticsService, LoginEvents, SignInService } =
+      const { FirebaseService, GoogleAnalyticsService, LoginEvents, NotificationService, SignInService } =
         await import('./sign-in');
       if (this.restLoaded) return;
       this.restLoaded = true;
       this.injector.get(SignInService).prepare();
+      // Where nobody is signed in, nobody's inbox is followed.
+      void this.tryStep('04VE_NS', async () =>
+        this.injector.get(NotificationService).removeNotificationSubscription(),
+      );
       void this.injector.get(GoogleAnalyticsService).pushEntry(LoginEvents.LOGIN_PAGE);
       const cloud = this.injector.get(FirebaseService);
       void cloud.queryInitConfig().then(() => this.readBanner());

@@ -3,5 +3,6 @@ export { LoginEvents } from '@app/core/analytics/events/login-events';
 export { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-service';
 export { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 export { FirebaseService } from '@app/core/cloud/firebase-service';
+export { NotificationService } from '@app/core/cloud/notification-service';
 export { HomeEntryService } from './home-entry-service';
 export { SignInService } from './sign-in-service';
