@@ -123,7 +123,7 @@ test('a customer without a card hears so', async ({ page }) => {
   await expect(page.getByText('Actualmente no cuentas con una Tarjeta de Crédito')).toBeVisible();
 });
 
-test('the page that changes a card without an approval opens for no campaign', async ({ page }) => {
+test('the page that changes a card without an approval opens for no campaign', async ({ page, sandbox }) => {
   await openSwitches(page);
   await page.evaluate(() => {
     const body = { keyCard: '4551708211236457', cardNumberPayment: '4551708211236457' };
@@ -135,6 +135,9 @@ test('the page that changes a card without an approval opens for no campaign', a
   await page.goto('/kit');
   await page.getByRole('link', { name: 'Tarjeta de ANA' }).click();
   await page.getByRole('switch', { name: 'Compras en el exterior' }).click();
+  await sandbox.rule({ path: `${PATH}/restrictions/update`, status: 500 });
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
   await page.getByRole('button', { name: 'Cancelar' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' }).click();
   await expect(page.getByText('Haz guardado los cambios con éxito')).toBeVisible();

@@ -15,7 +15,13 @@ import { ModalService } from '@app/shared/modal/modal-service';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { CardChange } from './card-change';
-import { CARD_RESTRICTIONS, CARD_STATUS_ITEM, type CardRestriction, switchItem } from './card-restriction';
+import {
+  CARD_RESTRICTIONS,
+  CARD_STATUS_ITEM,
+  type CardRestriction,
+  type CardState,
+  switchItem,
+} from './card-restriction';
 import { CardNameComponent } from './card-name-component';
 import { GenericSwitchControlComponent } from './generic-switch-control-component';
 import { OnOffRestrictionService } from './on-off-restriction-service';
@@ -54,7 +60,11 @@ export class OnOffCardsDetailsPage {
   };
 
   protected readonly held = resource({ loader: () => this.service.getCardState(this.request) });
-  protected readonly wanted = linkedSignal(() => (this.held.hasValue() ? this.held.value() : undefined));
+  /** What the bank has not taken can be saved again. */
+  protected readonly wanted = linkedSignal<CardState | undefined, CardState | undefined>({
+    source: () => (this.held.hasValue() ? this.held.value() : undefined),
+    computation: (held, previous) => held && (previous?.value ?? held),
+  });
   protected readonly change = computed(() => {
     const wanted = this.wanted();
     const change = wanted && new CardChange(this.held.value()!, wanted);
