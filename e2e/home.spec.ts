@@ -37,12 +37,13 @@ test('cards come first, then accounts, then points, each with its balance', asyn
 });
 
 test('a product that does not load says so, and is there on the next visit', async ({ page, sandbox }) => {
-  await sandbox.rule({ path: '/productshbk/passive/detail/saving', status: 500, times: 2 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/saving', status: 500, times: 99 });
   await signIn(page);
   await expect(page.getByText('no podemos cargar alguno de tus productos')).toBeVisible();
   await page.getByRole('button', { name: 'Cerrar', exact: true }).last().click();
   await expect(products(page)).toContainText(['4,350', 'No pudimos cargar tus cuentas', 'Gold']);
 
+  await sandbox.recover();
   await visitTransfers(page);
   await expect(products(page)).toContainText(['4,350', '2,315', '12,480', '1,820', 'Gold']);
 });

@@ -102,12 +102,12 @@ test('a category that comes late takes the place of what stood in for it; its be
 }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.clock.install();
-  await sandbox.rule({ path: '/benefits/customer/segmentdirection', held: true, status: 500, times: 2 });
+  await sandbox.rule({ path: '/benefits/customer/segmentdirection', held: true, status: 500, times: 99 });
   await signIn(page, CARMEN);
   await page.goto(DASHBOARD);
   await tab(page, 'Mi Categoría').click();
   await page.locator('app-perseguidora').waitFor();
-  await sandbox.release();
+  await sandbox.recover();
   await expect(page.getByRole('link', { name: 'Ver mis beneficios' })).toBeVisible();
   await expect(page.getByText('te faltan')).toBeHidden();
   await page.clock.runFor(60_000);

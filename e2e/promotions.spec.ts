@@ -112,9 +112,10 @@ test('who may not have a code hears why, and who may is not refused by a silent 
   sandbox,
 }) => {
   await signIn(page, MARTIN);
-  await sandbox.rule({ path: '/productshbk/passive/detail/cts', status: 500 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/cts', status: 500, times: 99 });
   await page.goto(BURGERS);
   await expect(page.getByText('No pudimos comprobar si tienes los productos')).toBeVisible();
+  await sandbox.recover();
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(
     page.getByText(
@@ -129,7 +130,7 @@ test('while the bank is silent, a code waits for products only where the promoti
   sandbox,
 }) => {
   await signIn(page);
-  await sandbox.rule({ path: '/productshbk/passive/detail/cts', held: true, times: 2 });
+  await sandbox.rule({ path: '/productshbk/passive/detail/cts', held: true, times: 99 });
   await page.goto('/home/promotions/cafe');
   await expect(page.getByText('7750384120569')).toBeVisible();
   await page.goto('/home/promotions/audifonos');

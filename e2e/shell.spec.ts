@@ -108,8 +108,8 @@ test.describe('on a wide screen', () => {
     sandbox,
   }) => {
     await signIn(page);
-    await sandbox.rule({ path: '/benefits', status: 500, held: true, times: 2 });
-    await sandbox.rule({ path: '/productshbk', status: 500, held: true, times: 3 });
+    await sandbox.rule({ path: '/benefits', status: 500, held: true, times: 99 });
+    await sandbox.rule({ path: '/productshbk', status: 500, held: true, times: 99 });
     await page.reload();
     await page.getByRole('button', { name: 'Cerrar sesión' }).click();
     await expect(page.getByText('¿Estás seguro?')).toBeVisible();
@@ -117,7 +117,7 @@ test.describe('on a wide screen', () => {
     const elsewhere = await browser.newPage({ baseURL: sandbox.url });
     await signIn(elsewhere);
     await expect(page).toHaveURL(/\/login$/);
-    await sandbox.release();
+    await sandbox.recover();
     await expect(page.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
     await expect(page.locator('ion-modal')).toHaveCount(1);
     await page.getByRole('button', { name: 'Entendido' }).click();

@@ -26,10 +26,11 @@ test('a customer can type before much is loaded', async ({ page }) => {
 test('the font leaves the line to the scripts', async ({ page }) => {
   const fonts: string[] = [];
   page.on('request', (request) => request.resourceType() === 'font' && fonts.push(request.url()));
-  await page.route('**/main-*.js', (route) => route.abort(), { times: 1 });
+  await page.route('**/main-*.js', (route) => route.abort());
   await page.goto('/');
   await page.evaluate(() => document.fonts.ready);
   expect(fonts).toHaveLength(0);
+  await page.unrouteAll();
   await page.reload();
   await expect.poll(() => fonts).toHaveLength(1);
 });
@@ -86,10 +87,13 @@ test('an address that does not exist leads to the login page', async ({ page }) 
 });
 
 test('an app that can not be loaded offers another try', async ({ page }) => {
-  await page.route('**/main-*.js', (route) => route.abort(), { times: 1 });
+  await page.route('**/main-*.js', (route) => route.abort());
   await page.goto('/');
   await page.evaluate(() => document.getAnimations().forEach((one) => (one.currentTime = 20_000)));
-  await page.getByRole('button', { name: 'Reintentar' }).click();
+  const again = page.getByRole('button', { name: 'Reintentar' });
+  await expect(again).toBeVisible();
+  await page.unrouteAll();
+  await again.click();
   await expect(page.getByRole('button', { name: 'Ingresar' })).toBeVisible();
 });
 

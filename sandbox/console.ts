@@ -25,6 +25,10 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
     faults.release();
     return reply.code(204).send();
   });
+  server.post('/sandbox/recover', (_request, reply) => {
+    faults.recover();
+    return reply.code(204).send();
+  });
   server.post('/sandbox/reset', (_request, reply) => {
     bank.reset();
     return reply.code(204).send();

@@ -37,9 +37,8 @@ export class Faults {
 
   constructor(server: FastifyInstance, bank: Bank) {
     bank.onReset(() => {
-      this.rules = [];
       this.calls = [];
-      this.release();
+      this.recover();
     });
     server.addHook('preHandler', (request, reply) => this.disturb(request, reply));
     server.addHook('onSend', (request, reply, payload, done) => {
@@ -66,6 +65,12 @@ export class Faults {
     this.rules.forEach((rule) => (rule.held = false));
     this.releases.forEach((release) => release());
     this.releases.clear();
+  }
+
+  /** Ends every rule: what comes from now on is left alone. */
+  recover(): void {
+    this.release();
+    this.rules = [];
   }
 
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {

@@ -56,6 +56,8 @@ export class Sandbox {
   rule = (rule: Rule) => this.post('rules', rule);
   /** Answers the calls that a rule holds: until then a journey sees the app wait. */
   release = () => this.post('release');
+  /** Ends all rules. How many calls a page sends until then may depend on the machine. */
+  recover = () => this.post('recover');
 
   /** Waits for a call to the path: a page that is left before can take it back unsent. */
   async receive(path: string): Promise<void> {
