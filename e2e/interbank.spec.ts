@@ -204,6 +204,25 @@ test('the answer to an approved transfer is lost: no other one is offered', asyn
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
+test("the phone's back button leads away from no transfer that the bank is making", async ({
+  page,
+  sandbox,
+}) => {
+  await page.addInitScript(() => sessionStorage.setItem('sandbox.phone', 'android'));
+  await fill(page);
+  await next(page).click();
+  const call = `${IMMEDIATE}/validate-widget-token`;
+  await sandbox.rule({ path: call, held: true });
+  await approve(page);
+  await sandbox.receive(call);
+  const opened: string[] = [];
+  page.on('framenavigated', (frame) => opened.push(new URL(frame.url()).pathname));
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await sandbox.release();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 100.00');
+  expect(opened).toEqual(['/home/voucher-transfer-new']);
+});
+
 test('an approval that comes after the back arrow moves nothing', async ({ page, sandbox }) => {
   await fill(page);
   await next(page).click();
