@@ -217,6 +217,24 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   expect(await pointsOf(sandbox)).toBe(10_700);
 });
 
+test('who goes back to where miles were redeemed finds the points, not the same miles again', async ({
+  page,
+  sandbox,
+}) => {
+  await askForMiles(page);
+  await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });
+  await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  await sandbox.receive('/benefits/customer/validateOTPRedeem');
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.locator('app-side-menu').getByText('Promociones', { exact: true }).click();
+  await page.getByRole('heading', { name: 'Promociones' }).waitFor();
+  await sandbox.release();
+  await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
+  await page.goBack();
+  await expect(page).toHaveURL(/zelmar-points-dashboard$/);
+});
+
 test('whoever has gone on to another page hears there that the code was wrong', async ({ page, sandbox }) => {
   await askForMiles(page);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });

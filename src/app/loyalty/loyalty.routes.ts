@@ -57,7 +57,7 @@ export const loyaltyRoutes: Routes = [
   {
     path: RouteConstants.REDEEM,
     title: 'Canjear puntos',
-    data,
+    data: { ...data, isErrand: true },
     loadComponent: () => import('./redeem/redeem-gift-cards-page').then((m) => m.RedeemGiftCardsPage),
   },
   {

@@ -5,7 +5,8 @@ import { AuthService } from './auth-service';
 
 /**
  * What an entry of the browser's history keeps beside the record that its page was handed. A page that was handed none
- * has no visit: it is the same whenever it is shown.
+ * has no visit: it is the same whenever it is shown. Only where something can be sent without one, the route's data say
+ * `isErrand`.
  */
 export interface Visit {
   id: string;
@@ -38,13 +39,11 @@ export class Visits {
   /** Marks what the page is handed, or takes it away when it was somebody else's. */
   begin({ data }: ActivatedRouteSnapshot): void {
     const { extras } = this.router.currentNavigation()!;
-    if (!extras.state) return;
     const session = this.auth.currentToken?.sessionHash;
-    const { visit } = extras.state as { visit?: Visit };
-    if (visit) {
-      if (visit.session !== session) extras.state = undefined;
-      return;
-    }
+    const visit: Visit | undefined = extras.state?.['visit'];
+    if (visit && visit.session === session) return;
+    if (visit) extras.state = undefined;
+    if (!extras.state && !data['isErrand']) return;
     const id = crypto.randomUUID();
     const menuEntry: string | undefined = data['menuEntry'];
     const before: Visit | undefined = this.router.lastSuccessfulNavigation()?.extras.state?.['visit'];
