@@ -1,4 +1,4 @@
-import { inject, Service, signal } from '@angular/core';
+import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
@@ -6,6 +6,7 @@ import { completeList, isLike, readableList, withTexts } from '@app/core/utils/s
 import type { AccountDocumentData } from './contact-data-service';
 import type {
   CardMovement,
+  CardProduct,
   ConsolidatedAccount,
   ConsolidatedProducts,
   CreditCardDetail,
@@ -36,15 +37,15 @@ export class ProductService {
   /** The last holder's card that home has built: the way back from a receipt to the card. */
   tcDetails?: HomeProductCard;
   /**
-   * What home last knew of each card, by its key. It is kept when it can't be read anew: what is left on a card stays as
-   * it was shown, until money moves.
+   * What home last knew of each card on the list. It is kept when it can't be read anew: what is left on a card stays as it
+   * was shown, until there is a newer list.
    */
-  readonly lastDetails = signal<Partial<Record<string, CreditCardDetail>>>({});
+  lastDetails = new WeakMap<CardProduct, CreditCardDetail>();
 
   constructor() {
     onSessionEnd(() => {
       this.tcDetails = undefined;
-      this.lastDetails.set({});
+      this.lastDetails = new WeakMap();
     });
   }
 

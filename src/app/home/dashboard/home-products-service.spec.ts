@@ -4,6 +4,7 @@ import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import { DeviceService } from '@app/core/data/device-service';
+import { ProductService } from '@app/core/data/product-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { HttpService } from '@app/core/http/http-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
@@ -105,6 +106,19 @@ describe('the products on home', () => {
     answers['/v2/consolidate'] = { accounts: [cardAccount('first')] };
     await home.renew();
     await vi.waitFor(() => expect(holderCards()[0].products.amountAvailable).toBe(10));
+  });
+
+  it('figures that a page behind home has asked for are newer than the last ones of home', async () => {
+    await home.load(false);
+    details['first'].next({ creditLine: 1000, availableLine: 700, creditUsed: 300 });
+    await vi.waitFor(() => expect(holderCards()[0].products.amountAvailable).toBe(700));
+    answers['/v2/consolidate'] = { accounts: [cardAccount('first')] };
+    await TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa(
+      { customerId: '1' },
+      true,
+    );
+    await home.load(false);
+    expect(holderCards()[0].products.amountAvailable).toBe(10);
   });
 
   it('a card counts when its kind is on the list and it has a holder', async () => {

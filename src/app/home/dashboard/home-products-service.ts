@@ -6,7 +6,6 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import {
-  type CardProduct,
   type ConsolidatedAccount,
   type HomeProductCard,
   isAdditional,
@@ -113,7 +112,7 @@ export class HomeProductsService {
     for (const list of [this.cardAccounts, this.savingAccounts, this.ctsAccounts]) {
       if (list().missing) list.set({ items: [], missing: 'loading' });
     }
-    this.loading = this.loadLists(refresh, visit, () => this.loadCardFigures(refresh, visit));
+    this.loading = this.loadLists(refresh, visit, () => this.loadCardFigures(visit));
     const isComplete = await this.loading;
     return visit !== this.visit || isComplete;
   }
@@ -122,7 +121,7 @@ export class HomeProductsService {
   async renew(): Promise<void> {
     await this.loading;
     const { visit } = this;
-    await this.loadLists(true, visit, () => this.loadDetails(true, visit));
+    await this.loadLists(true, visit, () => this.loadDetails(visit));
   }
 
   private async loadLists(refresh: boolean, visit: number, followCards: () => unknown): Promise<boolean> {
@@ -162,13 +161,12 @@ export class HomeProductsService {
     );
   }
 
-  private async loadCardFigures(refresh: boolean, visit: number): Promise<void> {
+  private async loadCardFigures(visit: number): Promise<void> {
     if (visit !== this.visit) return;
     this.details.set({});
-    if (refresh) this.products.lastDetails.set({});
     const keyCard = this.creditCardsInformation()[0]?.products.keyCard;
     if (keyCard) void this.checkCardData(keyCard);
-    await this.loadDetails(refresh, visit);
+    await this.loadDetails(visit);
     await this.reportCustomer(visit).catch(() => {
       // The vendor does without.
     });
@@ -182,23 +180,20 @@ export class HomeProductsService {
     if (visit === this.visit) await this.engagement.send(this.creditCardsInformation()[0]);
   }
 
-  private async loadDetails(refresh: boolean, visit: number): Promise<void> {
-    const cards = this.creditCardsInformation().map(({ products }) => products);
-    await Promise.all(cards.map((card) => this.loadDetail(card, refresh, visit)));
+  private async loadDetails(visit: number): Promise<void> {
+    await Promise.all(this.cardAccounts().items.map((account) => this.loadDetail(account, visit)));
     if (visit === this.visit) this.products.tcDetails = this.creditCardsInformation().at(-1);
   }
 
-  private async loadDetail(
-    { keyCard, productType }: CardProduct,
-    refresh: boolean,
-    visit: number,
-  ): Promise<void> {
+  private async loadDetail({ productType, products }: ConsolidatedAccount, visit: number): Promise<void> {
+    const card = products.find(isHolder)!;
+    const { keyCard } = card;
     const answer = await this.products.getCreditCardInformation({ KeyCard: keyCard }).catch(() => undefined);
     if (visit !== this.visit) return;
     // Without an answer, the last one goes: a bill from before invites to pay twice.
     const detail = answer && { ...answer, productType };
+    if (detail) this.products.lastDetails.set(card, detail);
     this.details.update((details) => ({ ...details, [keyCard]: detail }));
-    if (detail || refresh) this.products.lastDetails.update((details) => ({ ...details, [keyCard]: detail }));
     // Campaigns speak of the first card, whichever answer comes last.
     const [first] = this.creditCardsInformation();
     if (detail && keyCard === first.products.keyCard) this.cardStore.setCardProduct(detail);
@@ -221,7 +216,7 @@ export class HomeProductsService {
       .filter(({ cardNumber }) => cardNumber === card.cardNumberPayment);
     const tiramo = offers.find(({ codeProduct }) => codeProduct === TIRAMO_CODE);
     const kwanta = offers.find(({ codeProduct }) => codeProduct === KWANTA_CODE);
-    const lastDetail = this.products.lastDetails()[card.keyCard];
+    const lastDetail = this.products.lastDetails.get(card);
     return {
       products: {
         ...card,
