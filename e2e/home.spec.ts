@@ -112,6 +112,16 @@ test('the next customer sees nothing of the one before, even while nothing loads
   await expect(page.locator('body')).not.toContainText(/Ana|4,350|2,315|18,000|12,500/);
 });
 
+test('a customer to whom the bank has given another number finds their cards', async ({ page }) => {
+  await signIn(page);
+  await expect(products(page).first()).toContainText('4,350.00');
+  await signOut(page);
+  await page.evaluate(() => (localStorage['device.customerId'] = '"99"'));
+  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await expect(products(page).first()).toContainText('4,350.00');
+});
+
 test('home costs little, at the thirtieth visit as at the first', async ({ page, context }) => {
   const browser = await context.newCDPSession(page);
   // Counts the work of the page's thread: the time on the wall also depends on the machine's other work.

@@ -5,7 +5,7 @@ import { addMonths } from './instalments.ts';
 import { toDecimal } from './money.ts';
 import { describeEntry } from './movements.ts';
 import { createPdf } from './pdf.ts';
-import { writeName } from './profile.ts';
+import { customerIdOf, writeName } from './profile.ts';
 import type { Card, Customer, LedgerEntry } from './records.ts';
 
 const DAY_MS = 86_400_000;
@@ -14,8 +14,9 @@ const STATEMENT_MONTHS = 6;
 const NO_MOVEMENTS = 425;
 
 export function addCardEndpoints(api: Api): void {
-  api.post('/productshbk/product/active/v2/consolidate', ({ customer }) => {
-    const holders = customer.cards.filter(({ holder }) => holder === 'TI');
+  api.post<{ customerId: string }>('/productshbk/product/active/v2/consolidate', ({ customer, body }) => {
+    const isOwn = body.customerId === customerIdOf(customer);
+    const holders = customer.cards.filter(({ holder }) => isOwn && holder === 'TI');
     return {
       reasonCode: holders.length ? 1 : 0,
       accounts: holders.map((holder) => ({

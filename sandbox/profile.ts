@@ -37,7 +37,7 @@ export function addProfileEndpoints(api: Api): void {
     documentNumber: customer.documentNumber,
     homeAddress: customer.address,
     hashCode: hashCodeOf(customer),
-    customerId: String(100_000 + customer.id),
+    customerId: customerIdOf(customer),
     channelFunctionality: FEATURES.map((shortName) => ({ shortName, testState: true })),
     userPermissions: customer.permissions.join(','),
   }));
@@ -48,6 +48,11 @@ export function addProfileEndpoints(api: Api): void {
     customer.email = body.email;
     return { code: 1 };
   });
+}
+
+/** The bank's own number for them. */
+export function customerIdOf({ id }: Customer): string {
+  return String(100_000 + id);
 }
 
 /** By which the cash offers of a card know the customer. */

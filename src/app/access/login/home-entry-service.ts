@@ -11,6 +11,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
+import { ObserverService } from '@app/core/data/observer-service';
 import { ProductService } from '@app/core/data/product-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
@@ -41,6 +42,7 @@ export class HomeEntryService {
   private readonly users = inject(UserService);
   private readonly savedUsers = inject(SavedUserService);
   private readonly customerIds = inject(CustomerIdService);
+  private readonly changes = inject(ObserverService);
   private readonly products = inject(ProductService);
   private readonly savings = inject(SavingsService);
   private readonly offers = inject(RuoffersService);
@@ -90,7 +92,10 @@ export class HomeEntryService {
   private async saveUserInfo(credentials: SignInCredentials): Promise<void> {
     try {
       const { customerId, names } = await this.users.getUserInformation();
+      const known = await this.customerIds.getCustomerId();
       await this.savedUsers.saveUserInfo({ ...credentials, name: names, customerId });
+      // The bank has given them another number since their last sign-in: home has asked for the cards of the old one.
+      if (known !== customerId) this.changes.changeValue(true);
     } catch (failure) {
       console.error('getUserInformation error', (failure as MappedHttpError).status ?? failure);
       // Nobody is greeted by another customer's name.
