@@ -39,3 +39,58 @@ test('a page that was left says nothing on its successor', async ({ page, sandbo
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.getByLabel('Ingresa un monto')).toBeVisible();
 });
+
+test('a voucher that does not load says nothing on the page of another one', async ({ page, sandbox }) => {
+  await sandbox.document('productTransactions/voucher', {
+    userId: 'C-45871236',
+    status: 'completed',
+    createdAt: new Date(),
+    sku: '100301',
+    code: '777',
+    category: 'cencosud',
+    fullName: 'Vale Cencosud',
+  });
+  await page.goto('/login?phone=ios');
+  await page.evaluate("phone.fingerprint = 'none'");
+  await signIn(page);
+  await page.goto('/home/zelmar-points/zelmar-points-dashboard');
+  await page.getByRole('tab', { name: 'Mis Canjes' }).click();
+  const open = (name: string) =>
+    page.getByRole('listitem').filter({ hasText: name }).getByRole('button').click();
+  await open('Vale Cencosud');
+  await sandbox.rule({ path: '/benefits/customer/getVoucherCencosudPdf', held: true, status: 500 });
+  const failure = page.waitForResponse((answer) => answer.status() === 500);
+  await page.getByRole('button', { name: 'Ver vale' }).click();
+  await page.goBack();
+  await open('Café y postre');
+  await expect(page.getByText('7750120045871')).toBeVisible();
+  await sandbox.release();
+  await failure;
+  await page.getByRole('button', { name: 'Marcar como utilizado' }).click();
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.getByRole('button', { name: 'Marcar como utilizado' })).toBeDisabled();
+});
+
+test('whoever has left the credit line hears no more of its SMS code', async ({ page, sandbox }) => {
+  await signIn(page);
+  await page.evaluate(() => {
+    const body = { numberCard: '4551708211236457', initialLine: 3050, promotionLine: 4000 };
+    const detail = { type: 'inside', url: '/home/extend-credit-line', body };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+  const go = page.getByRole('button', { name: 'Continuar' });
+  await go.click();
+  await page.getByLabel('He leído y acepto').check();
+  await sandbox.rule({ path: '/hbk/promotion/incrementlinehb/sendOTP', held: true, status: 500 });
+  const failure = page.waitForResponse((answer) => answer.status() === 500);
+  await go.click();
+  const visit = async (entry: string, address: string) => {
+    await page.getByRole('button', { name: 'Menú' }).last().click();
+    await page.locator('app-side-menu').getByText(entry).click();
+    await page.waitForURL(address);
+  };
+  await visit('Promociones', '**/promotions');
+  await sandbox.release();
+  await failure;
+  await visit('Pagos', '**/payments');
+});

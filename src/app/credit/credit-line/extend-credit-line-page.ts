@@ -11,6 +11,7 @@ import { TermsCodes } from '@app/core/constants/terms-codes';
 import { UserService } from '@app/core/data/user-service';
 import { ValidationService } from '@app/core/data/validation-service';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { isLike } from '@app/core/utils/shapes';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -87,6 +88,8 @@ export class ExtendCreditLinePage {
   private readonly alerts = inject(AlertService);
   private readonly creditLine = inject(CreditLineService);
   private readonly execution = inject(ExecutionService);
+  /** Whoever has gone to another page is not told there what this one can't do. */
+  private readonly isShown = watchPresence();
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
@@ -153,8 +156,8 @@ export class ExtendCreditLinePage {
     const { code } = await this.validation.sendOTPIncrementLine().catch(() => ({ code: undefined }));
     this.sendingCode.set(false);
     this.isCodeFresh.set(code === OTP_SEND_OK_CODE);
-    if (!this.isCodeFresh() && (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })))
-      void this.sendOTP();
+    if (this.isCodeFresh() || !this.isShown()) return;
+    if (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })) void this.sendOTP();
   }
 
   protected showFaq(): void {
@@ -196,7 +199,7 @@ export class ExtendCreditLinePage {
       if (contact.email) this.fields.email().markAsTouched();
       return contact;
     } catch (failure) {
-      void this.alerts.openErrorAlert(this.router.url, { hideRetry: true });
+      if (this.isShown()) void this.alerts.openErrorAlert(this.router.url, { hideRetry: true });
       throw failure;
     }
   }

@@ -12,6 +12,7 @@ import { CoveredDirective } from '@app/core/phone/covered-directive';
 import { isNativePlatform } from '@app/core/phone/platform';
 import { formatDate } from '@app/core/utils/dates';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -65,6 +66,8 @@ export interface GiftCardNavState extends Pick<ProductTransaction, 'sku' | 'code
 export class GiftcardPage {
   private readonly alerts = inject(AlertService);
   private readonly catalogue = inject(CatalogueService);
+  /** Another code may be on screen by now, at the same address. */
+  private readonly isShown = watchPresence();
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly pdfs = inject(PdfService);
@@ -153,12 +156,11 @@ export class GiftcardPage {
       );
       await this.pdfs
         .openPdf(address)
-        .catch(() => this.explainVoucher(StatementConstants.PARTNER_VOUCHER_LOAD_ERROR, this.router.url));
+        .catch(() => this.explainVoucher(StatementConstants.PARTNER_VOUCHER_LOAD_ERROR));
     }
   }
 
   private async markAsUsed(): Promise<void> {
-    const { url } = this.router;
     this.marking.set(true);
     try {
       await this.catalogue.markAsUsed(this.found()!.exchange!.id);
@@ -170,7 +172,7 @@ export class GiftcardPage {
           },
       );
     } catch {
-      if (await this.alerts.openErrorAlert(url)) await this.markAsUsed();
+      if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url))) await this.markAsUsed();
     } finally {
       this.marking.set(false);
     }
@@ -179,7 +181,6 @@ export class GiftcardPage {
   /** Kept once it is here. */
   private async loadVoucher(): Promise<string> {
     if (this.voucherPdf()) return this.voucherPdf();
-    const { url } = this.router;
     const { value, code } = this.exchange()!;
     this.loadingPdf.set(true);
     this.voucherError.set('');
@@ -196,15 +197,16 @@ export class GiftcardPage {
       this.voucherPdf.set(answer.base64String);
     } else {
       const { PARTNER_VOUCHER_NOT_GENERATED, PARTNER_VOUCHER_LOAD_ERROR } = StatementConstants;
-      this.explainVoucher(outcome === '1' ? PARTNER_VOUCHER_NOT_GENERATED : PARTNER_VOUCHER_LOAD_ERROR, url);
+      this.explainVoucher(outcome === '1' ? PARTNER_VOUCHER_NOT_GENERATED : PARTNER_VOUCHER_LOAD_ERROR);
     }
     return this.voucherPdf();
   }
 
-  private explainVoucher(subHeader: string, url: string): void {
+  private explainVoucher(subHeader: string): void {
     this.voucherError.set(subHeader.replace(/\.?$/, '.'));
     // On phones that text may be out of sight.
-    if (!isWideScreen()) void this.alerts.openErrorAlert(url, { subHeader, hideRetry: true });
+    if (!isWideScreen() && this.isShown())
+      void this.alerts.openErrorAlert(this.router.url, { subHeader, hideRetry: true });
   }
 
   /** No such code, or not this customer's. */

@@ -4,6 +4,7 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { watchPresence } from '@app/core/utils/presence';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -73,6 +74,7 @@ import { SendOtpComponent } from './send-otp-component';
   styleUrl: '../../shared/step-flow/step-form.scss',
 })
 export class AccountAffiliationPage {
+  private readonly isShown = watchPresence();
   private readonly modals = inject(ModalService);
   private readonly savings = inject(SavingsService);
 
@@ -95,7 +97,7 @@ export class AccountAffiliationPage {
       this.accounts.set(accounts.filter(({ hasRestrictions }) => !hasRestrictions));
     } catch {
       this.failed.set(true);
-      void this.modals.open(SERVICE_ERROR_MODAL);
+      if (this.isShown()) void this.modals.open(SERVICE_ERROR_MODAL);
     }
   }
 }

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute } from '@angular/router';
 import { IonModalToken } from '@ionic/angular';
 import { SimulatorService } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
@@ -20,6 +21,7 @@ it.each<[string, () => Promise<unknown>, object | undefined]>([
   const open = vi.fn<ModalService['open']>();
   TestBed.configureTestingModule({
     providers: [
+      { provide: ActivatedRoute, useValue: {} },
       { provide: IonModalToken, useValue: {} },
       { provide: LoanEventsService, useValue: { report: () => undefined } },
       { provide: ModalService, useValue: { open } },

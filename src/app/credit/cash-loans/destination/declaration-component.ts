@@ -17,6 +17,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import { SimulatorService, type BankListEntry } from '@app/core/data/simulator-service';
 import { UserService } from '@app/core/data/user-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { entriesLike } from '@app/core/utils/shapes';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
@@ -45,6 +46,7 @@ import { describeFailure } from '../loan-exit-service';
 })
 export class DeclarationComponent implements OnInit {
   private readonly events = inject(LoanEventsService);
+  private readonly isShown = watchPresence();
   private readonly modals = inject(ModalService);
   private readonly sheet = inject(IonModalToken);
   private readonly simulator = inject(SimulatorService);
@@ -127,7 +129,7 @@ export class DeclarationComponent implements OnInit {
   private async loadBanks(): Promise<void> {
     const answer: unknown = await this.simulator.getBanks().catch((failure: unknown) => failure);
     this.bankList.set(entriesLike<BankListEntry>(answer, { code: '', name: '', shortName: '' }));
-    if (!this.bankList().length)
+    if (!this.bankList().length && this.isShown())
       void this.modals.open({ ...SERVICE_ERROR_MODAL, dataString: describeFailure(answer) });
   }
 
