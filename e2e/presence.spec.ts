@@ -71,26 +71,43 @@ test('a voucher that does not load says nothing on the page of another one', asy
   await expect(page.getByRole('button', { name: 'Marcar como utilizado' })).toBeDisabled();
 });
 
-test('whoever has left the credit line hears no more of its SMS code', async ({ page, sandbox }) => {
-  await signIn(page);
-  await page.evaluate(() => {
-    const body = { numberCard: '4551708211236457', initialLine: 3050, promotionLine: 4000 };
-    const detail = { type: 'inside', url: '/home/extend-credit-line', body };
-    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
-  });
-  const go = page.getByRole('button', { name: 'Continuar' });
-  await go.click();
-  await page.getByLabel('He leído y acepto').check();
-  await sandbox.rule({ path: '/hbk/promotion/incrementlinehb/sendOTP', held: true, status: 500 });
-  const failure = page.waitForResponse((answer) => answer.status() === 500);
-  await go.click();
-  const visit = async (entry: string, address: string) => {
+test('whoever has left what a campaign offers hears no more of it', async ({ page, sandbox }) => {
+  const follow = (url: string, body: object) =>
+    page.evaluate((detail) => document.dispatchEvent(new CustomEvent('synerise-route', { detail })), {
+      type: 'inside',
+      url,
+      body,
+    });
+  const leaveBeforeFailure = async (path: string, ask: () => Promise<unknown>) => {
+    await sandbox.rule({ path, held: true, status: 500 });
+    const failure = page.waitForResponse((answer) => answer.status() === 500);
+    await ask();
+    await sandbox.receive(path);
     await page.getByRole('button', { name: 'Menú' }).last().click();
-    await page.locator('app-side-menu').getByText(entry).click();
-    await page.waitForURL(address);
+    await page.locator('app-side-menu').getByText('Promociones').click();
+    await page.waitForURL('**/promotions');
+    await sandbox.release();
+    await failure;
   };
-  await visit('Promociones', '**/promotions');
-  await sandbox.release();
-  await failure;
-  await visit('Pagos', '**/payments');
+  const go = page.getByRole('button', { name: 'Continuar' });
+  /** Its message would have to wait for one that is on screen. */
+  const openCreditLine = async () => {
+    await follow('/home/extend-credit-line', {
+      numberCard: '4551708211236457',
+      initialLine: 3050,
+      promotionLine: 4000,
+    });
+    await go.click();
+    await page.getByRole('button', { name: 'Revisar preguntas frecuentes.' }).click();
+    const answers = page.locator('ion-modal', { hasText: 'Preguntas frecuentes' });
+    await answers.getByRole('button', { name: 'Cerrar' }).last().click();
+    await expect(answers).toHaveCount(0);
+  };
+
+  await signIn(page);
+  await leaveBeforeFailure('/product/rescheduling/tc/questions-list', () => follow('/home/rescheduling', {}));
+  await openCreditLine();
+  await page.getByLabel('He leído y acepto').check();
+  await leaveBeforeFailure('/hbk/promotion/incrementlinehb/sendOTP', () => go.click());
+  await openCreditLine();
 });

@@ -1,7 +1,8 @@
-import { Component, computed, DestroyRef, inject, output, signal } from '@angular/core';
+import { Component, computed, inject, output, signal } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { entriesLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -28,8 +29,8 @@ const offerCodes: readonly string[] = AppConstants.PRODUCT_CODES_RESCHEDULING;
   styleUrls: ['../../shared/step-flow/step-form.scss', './reprogramming-questions-component.scss'],
 })
 export class ReprogrammingQuestionsComponent {
-  private readonly destroyRef = inject(DestroyRef);
   protected readonly dialogs = inject(ReschedulingDialogService);
+  private readonly isShown = watchPresence();
   private readonly offers = inject(RuoffersService);
   private readonly rescheduling = inject(ReschedulingService);
 
@@ -67,7 +68,7 @@ export class ReprogrammingQuestionsComponent {
       customerOfferReference: this.customerOfferReference,
       qualificationData: { qualificationId: id, qualificationResponse },
     });
-    if (this.destroyRef.destroyed) return;
+    if (!this.isShown()) return;
     this.consulting.set(false);
     const { code, reschedulingKey = '', debtAmount = 0 } = answer;
     const quotas = entriesLike<ReschedulingQuotaOption>(answer.quotas, {});
@@ -83,7 +84,7 @@ export class ReprogrammingQuestionsComponent {
     const answer = customerOfferReference
       ? await this.rescheduling.getReschedulingQuestions({ customerOfferReference })
       : {};
-    if (this.destroyRef.destroyed) return;
+    if (!this.isShown()) return;
     const questions = entriesLike<ReschedulingQuestion>(answer.questions, { title: '', options: [] });
     if (questions.length) this.questionnaire.set({ id: answer.id ?? '', questions });
     else await this.dialogs.tellRefusal('questions', answer.code);

@@ -1,7 +1,8 @@
-import { Component, computed, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { UserService } from '@app/core/data/user-service';
+import { watchPresence } from '@app/core/utils/presence';
 import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
@@ -33,8 +34,8 @@ import {
   styleUrls: ['../../shared/step-flow/step-form.scss', './simulator-component.scss'],
 })
 export class SimulatorComponent {
-  private readonly destroyRef = inject(DestroyRef);
   protected readonly dialogs = inject(ReschedulingDialogService);
+  private readonly isShown = watchPresence();
   private readonly rescheduling = inject(ReschedulingService);
 
   readonly reschedulingData = input.required<ReschedulingConsultResult>();
@@ -62,7 +63,7 @@ export class SimulatorComponent {
       email,
       debtAmount,
     });
-    if (this.destroyRef.destroyed) return;
+    if (!this.isShown()) return;
     this.simulating.set(false);
     if (isLike(simulation, { reschedulingKey: '', quotaAmount: 0 }))
       this.simulatorValidation.emit({ ...(simulation as ReschedulingSimulation), email, debtAmount });
