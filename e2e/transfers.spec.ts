@@ -123,13 +123,13 @@ test.describe('while the bank takes its time', () => {
     await openOwnTransfer(page, '15.90');
     await next(page).click();
     await page.getByRole('button', { name: 'KELVO' }).click();
-    await expect(page.getByRole('status')).toBeVisible();
+    // The widget has a loader of its own, while the customer can still go back.
+    await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
   }
 
   test('the receipt follows a customer to another page', async ({ page, sandbox }) => {
     await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
-    await expect(page.getByRole('button', { name: 'Volver' })).toBeDisabled();
     await page.getByRole('button', { name: 'Menú' }).click();
     await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
     await expect(page).toHaveURL(/\/home\/emergency$/);
