@@ -40,6 +40,24 @@ test('the browser keeps nothing of what the bank has answered', async ({ page, s
   expect(kept).toEqual([]);
 });
 
+test("whoever uses the tab next finds nothing of the customer's in its history", async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
+  await page.getByRole('heading', { name: 'Cuenta Sueldo' }).waitFor();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Cuenta Sueldo' })).toBeVisible();
+  await signOut(page);
+  const entry = await page.evaluate(
+    () =>
+      new Promise<PopStateEvent['state']>((resolve) => {
+        addEventListener('popstate', ({ state }) => resolve(state));
+        history.back();
+      }),
+  );
+  expect(entry).toEqual({ navigationId: expect.any(Number), visit: expect.anything() });
+});
+
 test('a customer who is signed in elsewhere ends that session', async ({ page, browser, sandbox }) => {
   await signIn(page);
   const elsewhere = await browser.newPage({ baseURL: sandbox.url });

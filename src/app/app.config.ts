@@ -1,3 +1,4 @@
+import { PlatformLocation } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import {
   type ApplicationConfig,
@@ -22,6 +23,7 @@ import { pinnedInterceptor } from '@app/core/http/pinned-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
 import { isNative } from '@app/core/phone/platform';
 import { claimTab } from '@app/core/session/claim-tab';
+import { SessionHistory } from '@app/core/session/session-history';
 import { PageReuseStrategy } from '@app/shared/outlet/page-reuse-strategy';
 import { routes } from './app.routes';
 import { offerAnotherTry } from './navigation-failure';
@@ -43,6 +45,7 @@ export const appConfig: ApplicationConfig = {
     provideAppInitializer(claimTab),
     provideAppInitializer(() => inject(RemoteConfigService).prepareEnvironment()),
     provideIonic(),
+    { provide: PlatformLocation, useClass: SessionHistory },
     { provide: RouteReuseStrategy, useClass: PageReuseStrategy },
     { provide: TitleStrategy, useExisting: PageTitleStrategy },
     provideRouter(routes, withComponentInputBinding(), withNavigationErrorHandler(offerAnotherTry)),

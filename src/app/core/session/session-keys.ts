@@ -18,6 +18,9 @@ export const SEGMENT_KEY = 'segmentDirectionStorage';
 /** What the customer has begun and sent to the bank. */
 export const SPENT_ERRANDS_KEY = 'spentErrands';
 
+/** What the pages in the tab's history were handed. */
+export const HANDED_RECORDS_KEY = 'handedRecords';
+
 /** Other things that features keep in the tab for the signed-in customer. */
 export const CustomerSessionKeys = [
   'OFFERS_LOAN',
@@ -29,6 +32,7 @@ export const CustomerSessionKeys = [
   'amount',
   SEGMENT_KEY,
   SPENT_ERRANDS_KEY,
+  HANDED_RECORDS_KEY,
 ] as const;
 
 type SessionKey = (typeof SessionKeys)[keyof typeof SessionKeys] | (typeof CustomerSessionKeys)[number];
