@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test } from './support/test.ts';
 
 /** All of it can be read by whoever scrolls as a thumb does: up and down only. */
@@ -78,6 +78,20 @@ test.describe('on a phone held sideways', () => {
   });
 });
 
+async function expectTabToShow(page: Page, labels: string[]): Promise<void> {
+  for (const label of labels) {
+    await page.keyboard.press('Tab');
+    const field = page.getByLabel(label);
+    await expect(field).toBeFocused();
+    const isSeen = () =>
+      field.evaluate((element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        return element === document.elementFromPoint(x + width / 2, y + height - 4);
+      });
+    await expect.poll(isSeen, label).toBe(true);
+  }
+}
+
 test('nothing hides what the Tab key has reached', async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 844 });
   await signIn(page, '47203915');
@@ -91,15 +105,12 @@ test('nothing hides what the Tab key has reached', async ({ page }) => {
   await page.getByRole('radio', { name: 'NO' }).last().check();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await page.getByLabel('Ruc').focus();
-  for (const label of ['Nombre de empresa', 'Moneda', 'Monto Neto por rangos']) {
-    await page.keyboard.press('Tab');
-    const field = page.getByLabel(label);
-    await expect(field).toBeFocused();
-    const isSeen = () =>
-      field.evaluate((element) => {
-        const { x, y, width, height } = element.getBoundingClientRect();
-        return element === document.elementFromPoint(x + width / 2, y + height - 4);
-      });
-    await expect.poll(isSeen, label).toBe(true);
-  }
+  await expectTabToShow(page, ['Nombre de empresa', 'Moneda', 'Monto Neto por rangos']);
+
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  // So low that the comment begins behind the bar.
+  await page.setViewportSize({ width: 390, height: 480 });
+  await page.getByLabel('Monto').focus();
+  await expectTabToShow(page, ['Comentario']);
 });
