@@ -26,13 +26,16 @@ import type { LoanSimulationSummary } from '../cash-loan';
       display: block;
     }
     dl {
-      display: grid;
-      grid-template-columns: repeat(3, 1fr);
+      display: flex;
+      flex-wrap: wrap;
       align-items: end;
       gap: var(--space-3);
       padding: var(--space-3) var(--space-4);
       border-radius: var(--radius-control);
       background: var(--color-tint);
+    }
+    div {
+      flex: 1 0 0;
     }
     dt {
       color: var(--color-text);
