@@ -5,6 +5,7 @@ import { getUserInfo } from '@app/core/session/session-values';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { SESSION_EXPIRED_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { redemptionRefusals } from './loyalty-errors';
 import { PROCESS_TYPE } from './redeem-widget-constants';
 import { type RedemptionResult, RedemptionService, type WidgetTokenAnswer } from './redemption-service';
 
@@ -43,7 +44,7 @@ export class LoyaltySessionService {
   /** Tells why the bank did not do what was approved. */
   explain({ code, status, message }: Partial<RedemptionResult>): void {
     if (String(code) === '6' && status === 'unauthorize') void this.signOut();
-    else void this.showError(String(code) === '629' ? 'No se proceso la operación' : message);
+    else void this.showError(redemptionRefusals[code ?? ''] ?? message);
   }
 
   showError(message = ''): Promise<void> {

@@ -4,21 +4,9 @@ import { NavController } from '@ionic/angular/common';
 import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import {
-  INCORRECT_DATA_MODAL,
-  RECAPTCHA_ERROR_MODAL,
-  UNEXPECTED_ERROR_MODAL,
-  WEB_TIME_EXPIRED_MODAL,
-} from '@app/shared/modal/messages';
-import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { UNEXPECTED_ERROR_MODAL, WEB_TIME_EXPIRED_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
-import type { PaymentErrorModalContent } from './payment-errors';
-
-const failures: Partial<Record<number, ModalOptions>> = {
-  1: RECAPTCHA_ERROR_MODAL,
-  2: WEB_TIME_EXPIRED_MODAL,
-  28: INCORRECT_DATA_MODAL,
-};
+import { type PaymentErrorModalContent, preparationRefusals } from './payment-errors';
 
 /** Tells customers why they have not paid, and leads on from there. */
 @Service()
@@ -47,7 +35,7 @@ export class PaymentAlertService {
 
   /** The bank has refused to prepare the payment of a loan, or could not. */
   async explainFailure(code?: number | string, isDeadEnd = false): Promise<void> {
-    const message = failures[Number(code)] ?? UNEXPECTED_ERROR_MODAL;
+    const message = preparationRefusals[Number(code)] ?? UNEXPECTED_ERROR_MODAL;
     const page = this.router.url;
     await this.modals.open(message);
     if (!isDeadEnd && message !== WEB_TIME_EXPIRED_MODAL) return;

@@ -1,7 +1,13 @@
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { readRefusal } from '@app/core/http/refusal';
+import {
+  INCORRECT_DATA_MODAL,
+  RECAPTCHA_ERROR_MODAL,
+  WEB_TIME_EXPIRED_MODAL,
+} from '@app/shared/modal/messages';
 import { callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 /** Why a payment by card failed, and where each button leads. Texts are HTML. */
 export interface PaymentErrorModalContent {
@@ -164,6 +170,13 @@ const contents: [codes: number[], content: PaymentErrorModalContent][] = [
 export const PaymentErrorCodes: Partial<Record<string, PaymentErrorModalContent>> = Object.fromEntries(
   contents.flatMap(([codes, content]) => codes.map((code) => [code, content])),
 );
+
+/** Why the bank does not prepare the payment of a loan, by its code. */
+export const preparationRefusals: Partial<Record<number, ModalOptions>> = {
+  1: RECAPTCHA_ERROR_MODAL,
+  2: WEB_TIME_EXPIRED_MODAL,
+  28: INCORRECT_DATA_MODAL,
+};
 
 /** For the call that pays. One that failed for any reason but these may have taken the money. */
 export function answerPaymentRefusal(failure: unknown): PaymentExecutionResult {

@@ -11,3 +11,14 @@ export const TRANSFER_ERROR_CODE_MODALS: Readonly<Partial<Record<string, ModalOp
   718: ModalMessages.CURRENCY_MISMATCH_MODAL,
   740: ModalMessages.ORIGIN_ACCOUNT_BLOCKED_MODAL,
 };
+
+/** Met only by transfers within the bank. */
+export const withinBankRefusals: Readonly<Partial<Record<string, ModalOptions>>> = {
+  728: ModalMessages.DESTINATION_NOT_ALLOWED_MODAL,
+};
+
+/** What stands under an amount that the bank refuses. */
+export const refusedAmounts: Partial<Record<number, string>> = {
+  736: 'Saldo insuficiente',
+  737: 'Saldo insuficiente. Aplica el ITF del 0.005%.',
+};

@@ -22,6 +22,7 @@ import { NewCodeComponent } from '@app/shared/fields/new-code-component';
 import { WEAK_PASSWORD_MODAL } from '@app/shared/modal/messages/enrollment-messages';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { Applicant, IdentityCheck } from './applicant';
+import { passwordRefusals } from './enrollment-errors';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
 import { EnrollmentService } from './enrollment-service';
@@ -31,7 +32,6 @@ import { readReason } from './read-reason';
 const { EMAIL_PATTERN, PASSWORD_LENGTH } = AppConstants;
 const { ALREADY_ENROLLED_CODE, ENROLLMENT_SESSION_ENDED_CODE, PASSWORD_MISMATCH_CODE, WEAK_PASSWORD_CODE } =
   OtpConstants;
-const errorTexts: Partial<Record<number, string>> = OtpConstants.ENROLLMENT_ERROR_TEXTS;
 
 /** The bank alone can tell whether the second and the third are kept. */
 const RULES = [
@@ -103,7 +103,7 @@ export class EnrollmentPasswordComponent {
   protected readonly confirmationError = computed(() => {
     const { password, confirmation } = this.entries();
     const differs = confirmation.length === PASSWORD_LENGTH && confirmation !== password;
-    return (differs && errorTexts[PASSWORD_MISMATCH_CODE]) || '';
+    return (differs && passwordRefusals[PASSWORD_MISMATCH_CODE]) || '';
   });
   protected readonly finalButtonText = computed(() =>
     this.applicant().hasPassword ? 'Cambiar contraseña' : 'Crear contraseña',
@@ -164,8 +164,8 @@ export class EnrollmentPasswordComponent {
       await this.screen.tellOfExistingPassword();
     } else if (code === WEAK_PASSWORD_CODE) {
       await this.screen.tell(WEAK_PASSWORD_MODAL);
-    } else if (errorTexts[code]) {
-      await this.alerts.openErrorAlert(this.url, { subHeader: errorTexts[code], hideRetry: true });
+    } else if (passwordRefusals[code]) {
+      await this.alerts.openErrorAlert(this.url, { subHeader: passwordRefusals[code], hideRetry: true });
     } else if (hasPassword && !isOver) {
       await this.alerts.openErrorAlert(this.url, { hideExit: true });
     } else {

@@ -1,52 +1,19 @@
 import { Component, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
-import type { PasswordEvents } from '@app/core/analytics/events/password-events';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
-import {
-  ACCESS_BLOCKED_MODAL,
-  AUTH_TIMEOUT_MODAL,
-  INVALID_DATA_MODAL,
-  NO_ACTIVE_CARD_MODAL,
-} from '@app/shared/modal/messages/enrollment-messages';
-import type { ModalOptions, ModalResultRole } from '@app/shared/modal/modal-options';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import type { Applicant } from './applicant';
 import type { CardKey } from './card-encryption';
+import { cardRefusals } from './enrollment-errors';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
 import { EnrollmentService } from './enrollment-service';
 import { readReason } from './read-reason';
-
-interface CardRefusal {
-  message: ModalOptions;
-  /** The button that leads to the login page. */
-  exit?: ModalResultRole;
-  event?: keyof typeof PasswordEvents;
-}
-
-const wrongData: CardRefusal = { message: INVALID_DATA_MODAL, event: 'CREATE_POP_PIN_INCORRECT' };
-
-/** By the bank's code. */
-const refusals: Partial<Record<number, CardRefusal>> = {
-  703: wrongData,
-  705: wrongData,
-  706: {
-    message: AUTH_TIMEOUT_MODAL,
-    exit: AppConstants.MODAL_SECONDARY_PRESSED,
-    event: 'CREATE_POP_PIN_TIME_HERE',
-  },
-  709: { message: NO_ACTIVE_CARD_MODAL },
-  713: {
-    message: ACCESS_BLOCKED_MODAL,
-    exit: AppConstants.MODAL_PRIMARY_PRESSED,
-    event: 'CREATE_POP_PIN_BLOCK',
-  },
-};
 
 /** Takes the number of one of the applicant's cards, and its PIN. */
 @Component({
@@ -156,7 +123,7 @@ export class EnrollmentPinpanComponent {
   }
 
   private async explain(failure: unknown): Promise<void> {
-    const refusal = refusals[readReason(failure).code];
+    const refusal = cardRefusals[readReason(failure).code];
     if (refusal) {
       if (refusal.event) this.events.push(refusal.event);
       return void this.screen.tell(refusal.message, refusal.exit);

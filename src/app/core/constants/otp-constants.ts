@@ -13,14 +13,6 @@ export const OtpConstants = {
   NOT_A_CUSTOMER_CODE: 726,
   ALREADY_ENROLLED_CODE: 728,
   ALREADY_ENROLLED_BLOCKED_CODE: 737,
-  /** What the error alert says, by code. */
-  ENROLLMENT_ERROR_TEXTS: {
-    650: 'Ha ocurrido un error interno',
-    607: 'No se encontró el teclado generado',
-    600: 'Las contraseñas ingresadas no son iguales',
-    604: 'Su contraseña ingresada debe ser más segura',
-    728: 'Cliente actualmente enrolado en la plataforma',
-  },
 
   /** Sent as `typeEnrollment` when a known customer sets a new password. */
   CHANGE_PASSWORD_ENROLLMENT_TYPE: 2,

@@ -29,6 +29,7 @@ import { StepDirective } from '@app/shared/step-flow/step-directive';
 import type { Product, ProductCategory } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
 import type { GiftCardNavState } from '../gift-card/gift-card-page';
+import { codeRefusals, GONE_SESSION } from '../loyalty-errors';
 import {
   NO_CATEGORY_PRODUCTS_MODAL,
   NOT_YOUR_NUMBER_MODAL,
@@ -47,15 +48,6 @@ const WHAT: Partial<Record<string, string>> = {
   [GiftCardType.GIFTCARD]: 'la Gift Card',
   [GiftCardType.E_GIFTCARD]: 'la Gift Card',
   [GiftCardType.LATAM]: 'las Millas',
-};
-
-const GONE_SESSION = '620';
-/** What is wrong with the code, by the bank's answer. */
-const CODE_ERRORS: Partial<Record<string, string>> = {
-  [GONE_SESSION]: 'No existe la sesión consultada',
-  708: 'Solicitud erronea',
-  710: 'El código ha expirado',
-  711: 'Código incorrecto, debes solicitar uno nuevo',
 };
 
 interface Offer {
@@ -273,7 +265,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   }
 
   private refuse(result: RedemptionResult): void {
-    const error = CODE_ERRORS[result.code];
+    const error = codeRefusals[result.code];
     this.mensajeError.set(error ?? '');
     this.otpCode.set('');
     this.isCodeFresh.set(false);

@@ -3,22 +3,8 @@ import type { CreditCardDetail } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { watchPresence } from '@app/core/utils/presence';
 import { watchWideScreen } from '@app/core/utils/screen-width';
-import {
-  CARD_NO_PAYMENTS_MODAL,
-  CARD_NOT_USED_MODAL,
-  STATEMENT_NOT_READY_MODAL,
-} from '@app/shared/modal/messages/product-messages';
-import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
-
-const NOT_USED = 'Este mes no tuviste consumos, por lo tanto no se generó un estado de cuenta.';
-
-/** Why a month has no statement, by the bank's code: as a message, and in the statement's place. */
-const reasons: Partial<Record<number, { message: ModalOptions; text: string }>> = {
-  423: { message: CARD_NO_PAYMENTS_MODAL, text: NOT_USED },
-  425: { message: CARD_NOT_USED_MODAL, text: NOT_USED },
-  426: { message: STATEMENT_NOT_READY_MODAL, text: STATEMENT_NOT_READY_MODAL.message },
-};
+import { missingStatements } from './statement-errors';
 
 /** What the bank keeps a product's statements under. */
 type StatementAccount = Pick<CreditCardDetail, 'account' | 'lastDatePayment'>;
@@ -80,7 +66,7 @@ export class Statements {
   async load(month: string, signal: AbortSignal): Promise<Statement> {
     const { account } = this.account()!;
     const { code, base64String } = await this.products.getStatementByMonth({ dateSearch: month, account });
-    const reason = reasons[code];
+    const reason = missingStatements[code];
     if (reason) {
       if (!signal.aborted && this.isShown()) void this.modals.open(reason.message);
       return { base64: '', missing: reason.text };

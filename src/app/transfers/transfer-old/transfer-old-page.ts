@@ -30,7 +30,7 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { TransferScheduleService } from '../schedule/transfer-schedule-service';
 import { TransferErrorService } from '../transfer-error-service';
-import { TRANSFER_ERROR_CODE_MODALS } from '../transfer-errors';
+import { refusedAmounts, TRANSFER_ERROR_CODE_MODALS } from '../transfer-errors';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
 import { canReceive } from '../transfer-rules';
@@ -40,12 +40,6 @@ import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroke
 import { OldTransferForm } from './old-transfer-form';
 import { findType, OldTransferTypes } from './old-transfer-types';
 import { TransferModalComponent } from './transfer-modal-component';
-
-/** What stands under the amount when the bank refuses it, by the bank's code. */
-const refusedAmounts: Partial<Record<number, string>> = {
-  736: 'Saldo insuficiente',
-  737: 'Saldo insuficiente. Aplica el ITF del 0.005%.',
-};
 
 /** The older transfer form, for customers who confirm with an SMS code. It serves every kind of transfer. */
 @Component({

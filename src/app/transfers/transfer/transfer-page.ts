@@ -20,11 +20,7 @@ import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import {
-  CTS_DESTINATION_MODAL,
-  DESTINATION_NOT_ALLOWED_MODAL,
-  SERVICE_ERROR_MODAL,
-} from '@app/shared/modal/messages';
+import { CTS_DESTINATION_MODAL, SERVICE_ERROR_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
@@ -37,6 +33,7 @@ import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { authorizeTransfer } from '../transfer-authorization';
 import { TransferConstants } from '../transfer-constants';
 import { TransferErrorService } from '../transfer-error-service';
+import { withinBankRefusals } from '../transfer-errors';
 import { getTransferLimit, TRANSFER_LIMIT } from '../transfer-limits';
 import { fillTransferVoucher } from '../transfer-receipt';
 import { canReceive } from '../transfer-rules';
@@ -45,8 +42,6 @@ import { type TransferRouteState, type TransferType, TransferTypes } from '../tr
 import { describeTransfer, type SettledTransfer } from './settled-transfer';
 import { TransferEvents } from './transfer-events';
 import { TransferForm } from './transfer-form';
-
-const REFUSED_DESTINATION = 728;
 
 /**
  * A transfer within the bank. Between the customer's own accounts all is asked at once; for another customer's account
@@ -130,7 +125,7 @@ export class TransferPage implements ViewWillEnter {
   protected readonly transfer = signal<SettledTransfer | undefined>(undefined);
   protected readonly authorization = authorizeTransfer({
     request: () => this.requestToken(),
-    refusals: { [REFUSED_DESTINATION]: DESTINATION_NOT_ALLOWED_MODAL },
+    refusals: withinBankRefusals,
     transactionData: (common) => describeTransfer(this.transfer()!, common),
     buttonPressed: (text) => this.events.widgetButtonPressed(text),
     validate: (approval) =>
@@ -233,10 +228,7 @@ export class TransferPage implements ViewWillEnter {
 
   private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
     const done = code === TransferConstants.TRANSFER_SUCCESS_CODE;
-    const refusal =
-      Number(code) === REFUSED_DESTINATION
-        ? DESTINATION_NOT_ALLOWED_MODAL
-        : !done && message && { ...CTS_DESTINATION_MODAL, message };
+    const refusal = withinBankRefusals[code!] ?? (!done && message && { ...CTS_DESTINATION_MODAL, message });
     if (refusal) {
       this.step.set(1);
       void this.errors.openTransferErrorModal(refusal);

@@ -15,12 +15,7 @@ import { UserService } from '@app/core/data/user-service';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
-import {
-  LEAD_NOT_REGISTERED_MODAL,
-  TIRAMO_CHANNEL_REJECTION_MODAL,
-  TIRAMO_REQUEST_REJECTED_MODAL,
-} from '@app/shared/modal/messages/cash-loan-messages';
-import type { ModalOptions } from '@app/shared/modal/modal-options';
+import { LEAD_NOT_REGISTERED_MODAL } from '@app/shared/modal/messages/cash-loan-messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
@@ -39,7 +34,7 @@ import {
 import { LoanAmountComponent } from '../loan-amount-component';
 import { describeDestination, LoanEventsService } from '../loan-events-service';
 import { LoanExitService } from '../loan-exit-service';
-import { TiramoConstants } from '../tiramo-constants';
+import { policyRefusals } from './disbursement-errors';
 import { disbursementEvents } from './disbursement-events';
 import {
   type Disbursement,
@@ -54,12 +49,6 @@ const { LEAD_STEPS } = LoanOfferConstants;
 const receipts = {
   Kwanta: () => import('../kwanta-auto/kwanta-voucher-page'),
   Tiramo: () => import('../tiramo/tiramo-voucher-page'),
-};
-
-/** Refusals by the bank's policies. Kwanta has none. */
-const refusals: Partial<Record<number, ModalOptions>> = {
-  [TiramoConstants.CHANNEL_REJECTED_CODE]: TIRAMO_CHANNEL_REJECTION_MODAL,
-  [TiramoConstants.REQUEST_REJECTED_CODE]: TIRAMO_REQUEST_REJECTED_MODAL,
 };
 
 /** Where the customer approves a cash loan, and the bank pays it out. To another bank, there are two ways. */
@@ -208,7 +197,7 @@ export class DetailPage implements ViewWillEnter, ViewWillLeave {
     const isClosed = code === CashLoanConstants.CODE_OFFER_INACTIVE;
     if (isClosed && (refused === 'account' || this.isKwanta)) return this.exit.tellClosed(offeringData);
     this.report('failed');
-    const refusal = refused === 'loan' && !this.isKwanta && refusals[code!];
+    const refusal = refused === 'loan' && !this.isKwanta && policyRefusals[code!];
     if (refusal) return this.exit.tellRefusal(refusal);
     return this.exit.tellFailure(offeringData, { code, message });
   }

@@ -1,0 +1,14 @@
+export const GONE_SESSION = '620';
+
+/** What is wrong with an SMS code, by the bank's answer. */
+export const codeRefusals: Partial<Record<string, string>> = {
+  [GONE_SESSION]: 'No existe la sesión consultada',
+  708: 'Solicitud erronea',
+  710: 'El código ha expirado',
+  711: 'Código incorrecto, debes solicitar uno nuevo',
+};
+
+/** What was approved, but not done. For all others, the bank's own words do. */
+export const redemptionRefusals: Partial<Record<string, string>> = {
+  629: 'No se proceso la operación',
+};
