@@ -18,8 +18,13 @@ export class Refusal extends Error {
 }
 
 /** Most endpoints explain a refusal with a code and a text in this form. */
-export function refuse(code: string | number, message: string, status = 400): Refusal {
-  return new Refusal(status, { code, message, messages: [{ Code: code, Message: message }] });
+export function refuse(code: number, message: string): Refusal {
+  return new Refusal(400, { code, message, messages: [{ Code: code, Message: message }] });
+}
+
+/** Older ones pack both into a text of its own. */
+export function refusePacked(Code: number, Message: string): Refusal {
+  return new Refusal(400, { messages: [JSON.stringify({ Code, Message })] });
 }
 
 export interface Call<Body = unknown> {

@@ -1,6 +1,6 @@
 import { constants, generateKeyPair, type KeyObject, privateDecrypt } from 'node:crypto';
 import { promisify } from 'node:util';
-import { type Api, Refusal } from './api.ts';
+import { refusePacked, type Api } from './api.ts';
 import type { Applicants, Proof } from './applicants.ts';
 import type { Bank } from './bank.ts';
 import { sendCode } from './codes.ts';
@@ -45,12 +45,12 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank, applicants: Applica
 
   const findCustomer = ({ documentType, documentNumber }: Person) => {
     const customer = bank.findCustomer(documentNumber);
-    if (customer?.documentType !== documentType) throw refuse(726, 'Aún no eres parte de Riraz Zelmar');
+    if (customer?.documentType !== documentType) throw refusePacked(726, 'Aún no eres parte de Riraz Zelmar');
     return customer;
   };
   const findApplicant = (id: string) => {
     const applicant = applicants.find(id);
-    if (!applicant) throw refuse(620, 'No existe la sesión consultada');
+    if (!applicant) throw refusePacked(620, 'No existe la sesión consultada');
     return applicant;
   };
 
@@ -61,7 +61,7 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank, applicants: Applica
 
   api.open.post<Person>(`${path}/validate`, ({ body }) => {
     const customer = findCustomer(body);
-    if (customer.status === 'blocked') throw refuse(737, 'La cuenta se encuentra bloqueada');
+    if (customer.status === 'blocked') throw refusePacked(737, 'La cuenta se encuentra bloqueada');
     return { code: customer.password ? 0 : 1 };
   });
 
@@ -103,13 +103,13 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank, applicants: Applica
   api.open.post<CardCheck>(`${path}/ValidatePinV2`, ({ body }) => {
     const { DocumentNumber, CardNumber, PinPanEncrypt } = body;
     const { cards = [] } = bank.findCustomer(DocumentNumber) ?? {};
-    if (!cards.length) throw refuse(709, 'El documento no registra una tarjeta activa');
+    if (!cards.length) throw refusePacked(709, 'El documento no registra una tarjeta activa');
     const failures = failedCardChecks.get(DocumentNumber) ?? 0;
-    if (failures >= CARD_ATTEMPTS) throw refuse(713, 'Se excedieron los intentos permitidos');
+    if (failures >= CARD_ATTEMPTS) throw refusePacked(713, 'Se excedieron los intentos permitidos');
     const { pan, pin } = readCard(PinPanEncrypt, cardKeys.get(DocumentNumber));
     if (pan !== CardNumber || !cards.some((card) => card.number === pan && card.pin === pin)) {
       failedCardChecks.set(DocumentNumber, failures + 1);
-      throw refuse(703, 'Los datos de la tarjeta no son válidos');
+      throw refusePacked(703, 'Los datos de la tarjeta no son válidos');
     }
     failedCardChecks.delete(DocumentNumber);
     applicants.prove(DocumentNumber, 'PIN+PAN');
@@ -121,12 +121,13 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank, applicants: Applica
 
   const setPassword = (id: string, body: NewPassword, isAllowed: (customer: Customer) => boolean) => {
     const { customer, proofs } = findApplicant(id);
-    if (!proofs.has(body.originEnrollment)) throw refuse(620, 'La identidad no está confirmada');
-    if (!isAllowed(customer)) throw refuse(728, 'Cliente actualmente enrolado en la plataforma');
+    if (!proofs.has(body.originEnrollment)) throw refusePacked(620, 'La identidad no está confirmada');
+    if (!isAllowed(customer)) throw refusePacked(728, 'Cliente actualmente enrolado en la plataforma');
     const password = readPassword(body.password6);
-    if (!/^\d{6}$/.test(password)) throw refuse(607, 'No se encontró el teclado generado');
-    if (password !== readPassword(body.password6Compare)) throw refuse(600, 'Las contraseñas no son iguales');
-    if (password === customer.password) throw refuse(604, 'La contraseña es la anterior');
+    if (!/^\d{6}$/.test(password)) throw refusePacked(607, 'No se encontró el teclado generado');
+    if (password !== readPassword(body.password6Compare))
+      throw refusePacked(600, 'Las contraseñas no son iguales');
+    if (password === customer.password) throw refusePacked(604, 'La contraseña es la anterior');
     customer.password = password;
     if (body.Email) customer.email = body.Email;
     applicants.finish(id);
@@ -139,11 +140,6 @@ export function addEnrollmentEndpoints(api: Api, bank: Bank, applicants: Applica
   api.open.post<NewPassword & { idSession: string }>(`${path}/update`, ({ body }) =>
     setPassword(body.idSession, body, ({ password }) => !!password),
   );
-}
-
-/** These calls pack the reason into a text of its own. */
-function refuse(Code: number, Message: string): Refusal {
-  return new Refusal(400, { messages: [JSON.stringify({ Code, Message })] });
 }
 
 /** What was not encrypted with the document's own key comes out as nothing. */

@@ -1,4 +1,4 @@
-import { refuse, Refusal, type Api, type CustomerCall } from './api.ts';
+import { refuse, refusePacked, type Api, type CustomerCall } from './api.ts';
 import type { Authorizations } from './authorizations.ts';
 import type { Bank } from './bank.ts';
 import { sendCode } from './codes.ts';
@@ -120,7 +120,7 @@ function addCodeTransfers(api: Api, pending: Errands<PendingTransfer>): void {
   api.post<TransferBody>(`${PATH}/transferbetweenmyaccounts`, (call) => {
     const transfer = readTransfer('transferbetweenmyaccounts', call);
     const code = findFault(call, transfer);
-    if (code) throw explain(code);
+    if (code) throw refusePacked(code, refusals[code]);
     return carryOut(call, transfer);
   });
 
@@ -130,7 +130,7 @@ function addCodeTransfers(api: Api, pending: Errands<PendingTransfer>): void {
       const transfer = readTransfer(kind, call);
       const code = findFault(call, transfer);
       if (code === 736 || code === 737) return { code };
-      if (code) throw explain(code);
+      if (code) throw refusePacked(code, refusals[code]);
       return {
         code: 1,
         sessionId: pending.start(customer, { ...transfer, code: sendCode(bank, customer) }),
@@ -208,9 +208,4 @@ function carryOut(call: CustomerCall, transfer: Transfer): object {
     bank.send({ kind: 'email', to: email, text });
   }
   return { code: '00', transactionalSerialNumber };
-}
-
-/** The older form reads the text inside a text. */
-function explain(code: RefusalCode): Refusal {
-  return new Refusal(400, { messages: [JSON.stringify({ Code: code, Message: refusals[code] })] });
 }
