@@ -1,13 +1,12 @@
 import { inject, Service } from '@angular/core';
+import type { Person } from '@app/core/session/person';
 import { StorageKeys } from '@app/core/session/session-keys';
-import type { HashedPassword } from '@app/core/session/session-token';
+import type { HashedPassword, SignInCredentials } from '@app/core/session/session-token';
 import { authenticate } from './biometric-check';
 import { isNative } from './platform';
 import { StorageService } from './storage-service';
 
-interface StoredAccount {
-  documentType: string;
-  documentNumber: string;
+interface StoredAccount extends Person {
   /** Of the password's codes. Absent while none are kept. */
   keyboardId?: string;
 }
@@ -50,11 +49,7 @@ export class AccountManagerService {
    * Asks for the fingerprint or the face, and only then reads the password's codes. Answers what the customer
    * signs in with, or null when they did not pass; rejects when nothing usable is stored.
    */
-  async unlock(): Promise<{
-    documentType: string;
-    documentNumber: string;
-    password6: HashedPassword;
-  } | null> {
+  async unlock(): Promise<SignInCredentials | null> {
     const failure = await authenticate({
       androidTitle: "Ingresa a 'Riraz Zelmar'",
       reason: 'Usa el sensor',
