@@ -4,8 +4,8 @@ import { keepInSession, SPENT_ERRANDS_KEY } from '@app/core/session/session-keys
 import { AuthService } from './auth-service';
 
 /**
- * What an entry of the browser's history keeps beside the record that its page was handed. A page that was handed none
- * has no visit: it is the same whenever it is shown. Only where something can be sent without one, the route's data say
+ * By this, an entry of the browser's history names the record that its page was handed. A page that was handed none has
+ * no visit: it is the same whenever it is shown. Only where something can be sent without one, the route's data say
  * `isErrand`.
  */
 export interface Visit {

@@ -26,7 +26,7 @@ import { Component, signal } from '@angular/core';
       background: var(--color-white);
       box-shadow: var(--shadow-bar);
     }
-    /* There, it scrolls with the page. */
+    /* On a phone held sideways, it scrolls with the page. */
     @media (max-height: 479px) and (min-width: 482px) {
       :host {
         position: static;
