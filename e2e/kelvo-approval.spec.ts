@@ -342,7 +342,7 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
 
 for (const platform of ['android', 'ios'] as const) {
   test(`only the word that it is gone takes Kelvo from a phone (${platform})`, async ({ page, sandbox }) => {
-    await openKelvoPhone(page, sandbox, undefined, platform);
+    await openKelvoPhone(page, sandbox, platform);
     const path = '/widgets/onboarding/get-device-status';
     const secrets = () => page.evaluate(() => JSON.parse(localStorage['phone.security.secrets']));
     for (const entries of [{ code: '99' }, { code: '00' }, { code: '07', status: 'R' }, {}]) {

@@ -6,15 +6,11 @@ import { fillOwnTransfer } from './test.ts';
 export const KELVO_PIN = '274905';
 
 /**
- * Makes the page the phone on which the customer has activated Kelvo with `KELVO_PIN`. Call it before the page opens the
+ * Makes the page the phone on which Ana Lucía has activated Kelvo with `KELVO_PIN`. Call it before the page opens the
  * app, on a browser context that knows no other phone.
  */
-export async function openKelvoPhone(
-  page: Page,
-  sandbox: Sandbox,
-  documentNumber = '45871236',
-  platform: 'android' | 'ios' = 'android',
-) {
+export async function openKelvoPhone(page: Page, sandbox: Sandbox, platform: 'android' | 'ios' = 'android') {
+  const documentNumber = '45871236';
   const uuidDevice = randomUUID();
   const fcmToken = randomUUID();
   await sandbox.enrollPhone({ documentNumber, uuidDevice, fcmToken });
