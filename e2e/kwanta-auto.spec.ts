@@ -95,6 +95,16 @@ test('the promoted Kwanta opens at its plan, and needs no simulation', async ({ 
   expect(await payouts(sandbox)).toMatchObject([{ amount: 250_000 }]);
 });
 
+test('a loan has its receipt, though the bank does not say how it was paid', async ({ page, sandbox }) => {
+  await open(page);
+  await simulate(page, '2000');
+  await payInto(page, 'Cuenta Sueldo');
+  const body = { code: 0, transactionalSerialNumber: '0070031122', transferType: null };
+  await sandbox.rule({ path: `${LOANS}/disbursement-automaticV2`, body });
+  await approve(page);
+  await expect(page.locator('app-loan-receipt')).toContainText('0070031122');
+});
+
 test('outside its hours the bank pays nothing out, and says when it will', async ({ page, sandbox }) => {
   await open(page);
   await simulate(page, '2000');

@@ -11,7 +11,7 @@ import {
   SimulatorService,
 } from '@app/core/data/simulator-service';
 import { answerRefusal, type Refusal } from '@app/core/http/refusal';
-import { isLike } from '@app/core/utils/shapes';
+import { isLike, withTexts } from '@app/core/utils/shapes';
 import type { Ask } from '@app/shared/execution/execution-service';
 import { type ExtraAccount, isAtOtherBank, type LoanDetailNavState, productOf } from '../cash-loan';
 import { KwantaConstants } from '../kwanta-constants';
@@ -95,7 +95,11 @@ export class LoanDisbursementService {
     }
     return {
       code: 0,
-      paidOut: { ...approved, account: destination === 'newAccount' ? toAccount(receiver) : destination },
+      // The bank may leave out how it paid. The receipt needs a text.
+      paidOut: {
+        ...withTexts(approved, 'transferType'),
+        account: destination === 'newAccount' ? toAccount(receiver) : destination,
+      },
     };
   }
 
