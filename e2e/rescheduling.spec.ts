@@ -71,39 +71,48 @@ test("a card's debt is paid in instalments once the right code is here", async (
   expect(entries.map(({ kind, amount }) => [kind, amount])).toEqual([['rescheduling', 165_000]]);
 });
 
+/** Each with the call that the bank answers it with. */
+const steps: [string, (page: Page) => Promise<void>][] = [
+  ['questions-list', follow],
+  [
+    'consult',
+    async (page) => {
+      await page.getByLabel('Mis ingresos bajaron').check();
+      await page.getByLabel('Cambian mucho').check();
+      await page.getByRole('button', { name: 'Continuar' }).click();
+    },
+  ],
+  ['simulate', (page) => page.getByRole('button', { name: 'Simular' }).click()],
+  [
+    'send-otp',
+    async (page) => {
+      await page.getByLabel('Acepto condiciones de reprogramación').check();
+      await page.getByRole('button', { name: /Vía SMS/ }).click();
+    },
+  ],
+  [
+    'validate-otp-execute',
+    async (page) => {
+      await page.getByLabel('Código sms').fill('123456');
+      await page.getByRole('button', { name: 'Reprogramar' }).click();
+    },
+  ],
+];
+
 test('out of hours every step of a rescheduling leads home', async ({ page, sandbox }) => {
-  const steps = [
-    ['questions-list', () => follow(page)],
-    [
-      'consult',
-      async () => {
-        await page.getByLabel('Mis ingresos bajaron').check();
-        await page.getByLabel('Cambian mucho').check();
-        await page.getByRole('button', { name: 'Continuar' }).click();
-      },
-    ],
-    ['simulate', () => page.getByRole('button', { name: 'Simular' }).click()],
-    [
-      'send-otp',
-      async () => {
-        await page.getByLabel('Acepto condiciones de reprogramación').check();
-        await page.getByRole('button', { name: /Vía SMS/ }).click();
-      },
-    ],
-    [
-      'validate-otp-execute',
-      async () => {
-        await page.getByLabel('Código sms').fill('123456');
-        await page.getByRole('button', { name: 'Reprogramar' }).click();
-      },
-    ],
-  ] as const;
   await signIn(page);
   for (const [index, [path]] of steps.entries()) {
     await sandbox.rule({ path: `${PATH}/${path}`, status: index % 2 ? 400 : 200, body: { code: 40 } });
-    for (const [, take] of steps.slice(0, index + 1)) await take();
+    for (const [, take] of steps.slice(0, index + 1)) await take(page);
     await expect(page.getByText('entre las 8:00 y las 23:30 hrs por este canal')).toBeVisible();
     await page.getByRole('button', { name: 'Salir' }).click();
     await page.waitForURL('**/home');
   }
+});
+
+test('where the bank only says yes, the receipt shows what was accepted', async ({ page, sandbox }) => {
+  await signIn(page);
+  await sandbox.rule({ path: `${PATH}/validate-otp-execute`, body: { code: 0, numberOfQuotas: null } });
+  for (const [, take] of steps) await take(page);
+  await expect(page.locator('app-receipt')).toContainText(/12 meses.*39\.90%/s);
 });

@@ -103,15 +103,14 @@ export class SelectOtpComponent {
     if (!this.isComplete()) return;
     // Fetched now: the connection may be gone once the plan has begun.
     void import('./rescheduling-voucher-page');
-    const { reschedulingKey, email, debtAmount } = this.plan();
+    const plan = this.plan();
+    const { reschedulingKey, email } = plan;
     await this.execution.carryOut({
       doubt: 'rescheduling',
       call: () => this.rescheduling.validateOTP({ reschedulingKey, pin: this.code(), email }),
       isAnswer: (answer) => typeof answer?.code === 'number',
       finish: (answer) =>
-        answer.code === 0
-          ? this.openReceipt({ ...(answer as ReschedulingReceipt), email, debtAmount })
-          : this.showRefusal(answer),
+        answer.code === 0 ? this.openReceipt(fillReceipt(plan, answer)) : this.showRefusal(answer),
     });
   }
 
@@ -132,6 +131,13 @@ export class SelectOtpComponent {
     const page = `/${HomeRoutes.RESCHEDULING}/${RouteConstants.VOUCHER}`;
     await this.navigation.navigateRoot(page, { state, replaceUrl: true });
   }
+}
+
+/** What the bank leaves out is as the customer has accepted it. */
+function fillReceipt(plan: SimulatedPlan, answer: Partial<ReschedulingReceipt>): ReschedulingReceipt {
+  const told = Object.fromEntries(Object.entries(answer).filter(([, value]) => value !== null));
+  const { email, debtAmount } = plan;
+  return { transactionDate: '', ...plan, ...told, email, debtAmount };
 }
 
 function findChannels({ mobileNumber = '', email = '' }: Partial<UserProfile> = {}): Channel[] {
