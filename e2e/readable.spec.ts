@@ -43,6 +43,21 @@ test.describe('with text of twice the size', () => {
     await expectWhole(page.locator('app-cci span').last());
   });
 
+  test("a loan's amounts are seen to their last digit", async ({ page }) => {
+    await signIn(page);
+    await page.goto('/home/credit');
+    await page.getByRole('button', { name: 'Ver detalles de Tiramo' }).click();
+    const details = page.locator('app-credit-info-modal');
+    await expect(details.getByText('S/ 8,000.00')).toBeInViewport({ ratio: 0.99 });
+    await details.getByRole('button', { name: 'Cerrar' }).click();
+
+    await page.locator('app-offer-card', { hasText: 'Préstamo Tiramo' }).getByRole('button').click();
+    await page.locator('app-tiramo-automatic').getByRole('button', { name: 'Simular' }).click();
+    await page.getByRole('button', { name: 'Continuar sin el seguro' }).click();
+    await page.getByRole('button', { name: 'Visualiza tus cuotas' }).click();
+    await expect(page.locator('app-see-fees li app-amount').first()).toBeInViewport({ ratio: 0.99 });
+  });
+
   test('a balance shows its cents', async ({ page }) => {
     await signIn(page);
     for (let i = 0; i < 2; i++) await page.getByRole('button', { name: 'Siguiente' }).click();
