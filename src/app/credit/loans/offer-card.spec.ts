@@ -3,7 +3,7 @@ import { arrangeOfferCards } from './offer-card';
 
 const offer = (codeProduct: string, fields: Partial<LoanOffer> = {}) =>
   ({ codeProduct, productRealName: `Préstamo ${codeProduct}`, maximumAmount: 1000, ...fields }) as LoanOffer;
-const promotional = { amount: 500, months: 12 } as LoanOffer['promotional'];
+const promotional = { amount: 500, months: 12, amountFee: 48.2, tcea: 33.5 } as LoanOffer['promotional'];
 
 describe('the cards of the loans page', () => {
   it.each<[string, LoanOffer[], string[]]>([
@@ -34,9 +34,12 @@ describe('the cards of the loans page', () => {
     expect(cards.map(({ title, buttonText }) => `${title}: ${buttonText}`)).toEqual(expected);
   });
 
-  it('say nothing of a term that the bank leaves out', () => {
-    const promotion = { amount: 500 } as LoanOffer['promotional'];
-    const cards = arrangeOfferCards([offer('005', { promotional: promotion }), offer('001')]);
-    expect(cards.map(({ term }) => term)).toEqual(['', '']);
-  });
+  it.each(['months', 'amountFee', 'tcea'])(
+    'promote nothing without its %s, and say no term then',
+    (field) => {
+      const promotion = { ...promotional!, [field]: null } as unknown as LoanOffer['promotional'];
+      const cards = arrangeOfferCards([offer('005', { promotional: promotion }), offer('001')]);
+      expect(cards.map(({ term }) => term)).toEqual(['', '']);
+    },
+  );
 });

@@ -63,9 +63,10 @@ function describeOther(offer: LoanOffer): OfferCard {
   };
 }
 
+/** It is taken without a simulation: only where the customer can read what it costs. */
 function describePromotion(offer: LoanOffer): OfferCard[] {
-  const { amount = 0, months } = offer.promotional ?? {};
-  if (amount <= 0 || !months) return [];
+  const { amount = 0, months, amountFee, tcea } = offer.promotional ?? {};
+  if (amount <= 0 || !months || !amountFee || !tcea) return [];
   return [
     {
       offer,
