@@ -66,3 +66,17 @@ test('what the bank leaves out hides neither a debt nor an offer', async ({ page
   await page.getByRole('button', { name: 'Simular' }).click();
   await expect(page.getByRole('button', { name: '¡Solicítalo aquí!' })).toBeVisible();
 });
+
+test('a renewal that can not be shown without a connection says so', async ({ page, context }) => {
+  await signIn(page, '41530762');
+  await page.goto('/home/credit');
+  const renewal = page.locator('app-offer-card', { hasText: 'Renovación' }).getByRole('button');
+  await renewal.waitFor();
+  await context.setOffline(true);
+  await renewal.click();
+  await expect(page.getByText('En estos momentos no podemos atender tu solicitud')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar' }).last().click();
+  await context.setOffline(false);
+  await renewal.click();
+  await expect(page.getByText('Detalle actual del Tiramo')).toBeVisible();
+});

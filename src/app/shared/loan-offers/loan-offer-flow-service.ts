@@ -12,6 +12,7 @@ import {
   DISBURSEMENT_CLOSED_MODAL,
   KWANTA_DISBURSEMENT_CLOSED_MODAL,
   LEAD_NOT_REGISTERED_MODAL,
+  SERVICE_ERROR_MODAL,
   TIRAMO_DISBURSEMENT_CLOSED_MODAL,
   TIRAMO_RENEWAL_DISBURSEMENT_CLOSED_MODAL,
 } from '@app/shared/modal/messages/cash-loan-messages';
@@ -126,8 +127,9 @@ export class LoanOfferFlowService {
       return;
     }
     const title = 'Detalle actual del Tiramo';
-    const { ReengagementDetailComponent } = await import('./reengagement-detail-component');
-    await this.modals.show(ReengagementDetailComponent, title, { title, offer });
+    const loaded = await import('./reengagement-detail-component').catch(() => undefined);
+    if (loaded) await this.modals.show(loaded.ReengagementDetailComponent, title, { title, offer });
+    else await this.modals.open(SERVICE_ERROR_MODAL);
   }
 
   openRenewal(offer: LoanOffer, debt: ReengagementDetail): void {
