@@ -71,7 +71,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
   expect(entries.map(({ kind, amount }) => [kind, amount])).toEqual([['rescheduling', 165_000]]);
 });
 
-/** Each with the call that the bank answers it with. */
+/** Each after the name of its call. */
 const steps: [string, (page: Page) => Promise<void>][] = [
   ['questions-list', follow],
   [
