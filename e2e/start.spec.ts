@@ -1,4 +1,4 @@
-import { expect, test } from './support/test.ts';
+import { expect, signIn, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
 
@@ -113,4 +113,20 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
   await page.unrouteAll();
   await again.click();
   await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
+});
+
+test('a page whose code was gone opens with what the customer had chosen', async ({ page }) => {
+  await page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const isPage = (await response.text()).includes('app-saving-accounts');
+    await (isPage ? route.abort() : route.fulfill({ response }));
+  });
+  await signIn(page);
+  await page.getByRole('button', { name: 'Siguiente' }).click();
+  await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
+  const again = page.locator('ion-modal').getByRole('button', { name: 'Reintentar' });
+  await expect(again).toBeVisible();
+  await page.unrouteAll();
+  await again.click();
+  await expect(page.getByRole('heading', { name: 'Cuenta Sueldo' })).toBeVisible();
 });

@@ -1,3 +1,4 @@
+import { Location } from '@angular/common';
 import { inject } from '@angular/core';
 import { type NavigationError, Router } from '@angular/router';
 import { AuthService } from '@app/core/auth/auth-service';
@@ -11,6 +12,7 @@ import { AlertService } from '@app/shared/alert/alert-service';
 export async function offerAnotherTry({ url, error }: NavigationError): Promise<void> {
   console.error('A page could not be opened', error);
   const router = inject(Router);
+  const history = inject(Location);
   const auth = inject(AuthService);
   const nav = inject(NavCheckerService);
   const alerts = inject(AlertService);
@@ -21,7 +23,7 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
   await Promise.resolve();
   if (await alerts.openErrorAlert(router.url)) {
     if (await needsNewStart(error)) {
-      history[extras?.replaceUrl ? 'replaceState' : 'pushState'](extras?.state, '', url);
+      history[extras?.replaceUrl ? 'replaceState' : 'go'](url, '', extras?.state);
       location.reload();
     } else void router.navigateByUrl(url, extras);
   } else if (nav.InLogin) {
