@@ -35,6 +35,13 @@ describe('an analytics event', () => {
     expect(sent.map(([, , { user_id }]) => user_id)).toEqual([0, digests['45871236'], digests['40112233']]);
   });
 
+  it('is not put down to whoever closed the app in the middle of an enrollment', async () => {
+    await storage.set(StorageKeys.ENROLL_DOCUMENT, '40112233');
+    const restarted = TestBed.runInInjectionContext(() => new GoogleAnalyticsService());
+    await restarted.gtagPushEventWithId('btn_click');
+    expect(sent[0][2]['user_id']).toBe(0);
+  });
+
   it('of the first steps to Kelvo does not say whose it is', async () => {
     const { LOGIN_KELVO, LOGIN_KELVO_BTN, SELECT_DNI } = KelvoActivationEvents;
     for (const entry of [LOGIN_KELVO, tapOn(LOGIN_KELVO, LOGIN_KELVO_BTN), SELECT_DNI]) {

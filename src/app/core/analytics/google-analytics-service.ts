@@ -23,6 +23,11 @@ export class GoogleAnalyticsService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
 
+  constructor() {
+    // Whoever closed the app while they chose a password has left it behind.
+    void this.storage.remove(StorageKeys.ENROLL_DOCUMENT);
+  }
+
   async gtagPushEventWithId(event: string, parameters: object = {}): Promise<void> {
     const common = { ...this.common(), embedded: '0', status: '0' };
     this.push(event, { ...common, user_id: await this.getUserId(), ...parameters });
