@@ -115,18 +115,26 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
 });
 
-test('a page whose code was gone opens with what the customer had chosen', async ({ page }) => {
+test('what a customer had chosen is still there after a page whose code was gone', async ({ page }) => {
+  let gone = 'app-saving-accounts';
   await page.route('**/chunk-*.js', async (route) => {
     const response = await route.fetch();
-    const isPage = (await response.text()).includes('app-saving-accounts');
-    await (isPage ? route.abort() : route.fulfill({ response }));
+    const isGone = (await response.text()).includes(gone);
+    await (isGone ? route.abort() : route.fulfill({ response }));
   });
+  const press = (name: string) => page.locator('ion-modal').getByRole('button', { name }).click();
+  const account = page.getByRole('heading', { name: 'Cuenta Sueldo' });
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
-  const again = page.locator('ion-modal').getByRole('button', { name: 'Reintentar' });
-  await expect(again).toBeVisible();
-  await page.unrouteAll();
-  await again.click();
-  await expect(page.getByRole('heading', { name: 'Cuenta Sueldo' })).toBeVisible();
+  await page.locator('ion-modal').waitFor();
+  gone = 'app-transfers';
+  await press('Reintentar');
+  await expect(account).toBeVisible();
+
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.getByRole('button', { name: 'Transferencias' }).click();
+  await press('Salir');
+  await page.reload();
+  await expect(account).toBeVisible();
 });

@@ -18,12 +18,15 @@ const MAX_RECORDS = 50;
  */
 @Service({ autoProvided: false })
 export class SessionHistory extends BrowserPlatformLocation {
+  /** Of the page that the customer is on. */
+  private entry: EntryState | null = null;
+
   override pushState(state: unknown, title: string, url: string): void {
-    super.pushState(putAway(state as EntryState), title, url);
+    super.pushState(this.mark(state as EntryState), title, url);
   }
 
   override replaceState(state: unknown, title: string, url: string): void {
-    super.replaceState(putAway(state as EntryState), title, url);
+    super.replaceState(this.mark(state as EntryState), title, url);
   }
 
   override getState(): unknown {
@@ -32,6 +35,13 @@ export class SessionHistory extends BrowserPlatformLocation {
 
   override onPopState(listener: LocationChangeListener): VoidFunction {
     return super.onPopState(({ type, state }) => listener({ type, state: bringBack(state as EntryState) }));
+  }
+
+  /** When the next page can't be opened, the router puts back the number of the one before, and nothing else. */
+  private mark(state: EntryState | null): EntryState | null {
+    const isPutBack = !!this.entry?.visit && !state?.visit && state?.navigationId === this.entry.navigationId;
+    if (!isPutBack) this.entry = putAway(state);
+    return this.entry;
   }
 }
 
