@@ -1,6 +1,16 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, signIn, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
+const BUILT_APP = 'dist/app/browser';
+
+/** Which address the code of a page has in this build. */
+function findCode(selector: string): string {
+  const name = new RegExp(`["'\`]${selector}["'\`]`);
+  const holdsIt = (file: string) =>
+    file.startsWith('chunk-') && name.test(readFileSync(`${BUILT_APP}/${file}`, 'utf8'));
+  return `**/${readdirSync(BUILT_APP).find(holdsIt)}`;
+}
 
 test('a customer can type before much is loaded', async ({ page }) => {
   await page.addInitScript(() => {
@@ -116,25 +126,26 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
 });
 
 test('what a customer had chosen is still there after a page whose code was gone', async ({ page }) => {
-  let gone = 'app-saving-accounts';
-  await page.route('**/chunk-*.js', async (route) => {
-    const response = await route.fetch();
-    const isGone = (await response.text()).includes(gone);
-    await (isGone ? route.abort() : route.fulfill({ response }));
-  });
+  const [accountCode, transfersCode] = ['app-saving-accounts', 'app-transfers'].map(findCode);
+  await page.route(accountCode, (route) => route.abort());
+  await page.route(transfersCode, (route) => route.abort());
   const press = (name: string) => page.locator('ion-modal').getByRole('button', { name }).click();
   const account = page.getByRole('heading', { name: 'Cuenta Sueldo' });
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
   await page.locator('ion-modal').waitFor();
-  gone = 'app-transfers';
+  await page.unroute(accountCode);
   await press('Reintentar');
   await expect(account).toBeVisible();
 
   await page.getByRole('button', { name: 'Menú' }).last().click();
   await page.getByRole('button', { name: 'Transferencias' }).click();
   await press('Salir');
+  await page.route(accountCode, (route) => route.abort());
   await page.reload();
+  await page.locator('ion-modal').waitFor();
+  await page.unroute(accountCode);
+  await press('Reintentar');
   await expect(account).toBeVisible();
 });

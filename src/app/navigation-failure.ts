@@ -18,6 +18,10 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
   const alerts = inject(AlertService);
   const extras = router.currentNavigation()?.extras;
 
+  // Without a first page this one is still there. It would lie over the question.
+  const startPage = document.getElementById('start');
+  if (startPage) startPage.style.zIndex = '-1';
+
   const failedAt = router.url;
   // Then the router is back at the page where the customer was.
   await Promise.resolve();
@@ -29,8 +33,8 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
   } else if (nav.InLogin) {
     // Home was out of reach right after the sign-in. Nobody watches over a session on the login page.
     auth.signOut();
-    // That page is gone if home had begun to take its place.
-    if (failedAt !== router.url) location.reload();
+    // That page is gone if home had begun to take its place, or never came.
+    if (failedAt !== router.url || startPage?.isConnected) location.reload();
   }
 }
 
