@@ -106,6 +106,18 @@ describe('something that the bank must do once', () => {
     expect(advise).toHaveBeenCalledTimes(2);
   });
 
+  it.each([
+    [1000, 1],
+    [5000, 0],
+  ])('an outcome is told again when the session ends %i ms after it: %i', async (time, times) => {
+    await carryOut(async () => ({ code: 0 }));
+    await pass(time);
+    TestBed.inject(SessionEnd).ended.next();
+    void execution.resolveDoubt();
+    await pass();
+    expect(advise).toHaveBeenCalledTimes(times);
+  });
+
   it('needs no advice when the outcome was found out in another way', async () => {
     const call = () => Promise.reject({ status: 0 });
     await execution.carryOut({ doubt: 'card', call, finish, lost: async () => true });

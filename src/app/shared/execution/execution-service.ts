@@ -34,6 +34,9 @@ export interface Operation<Answer> {
   lost?(failure: unknown): unknown;
 }
 
+/** A receipt takes as long to read. */
+const READING_MS = 3000;
+
 /** Has the bank do what counts, one thing at a time, and leaves no customer guessing how it ended. */
 @Service()
 export class ExecutionService {
@@ -50,12 +53,15 @@ export class ExecutionService {
   readonly atWork = this.working.asReadonly();
 
   private session = new AbortController();
+  /** An outcome that has just been told. */
+  private news?: { key: string; doubt: DoubtName | null; readBy: number };
 
   constructor() {
     onSessionEnd(() => {
       this.session.abort();
       this.session = new AbortController();
       this.working.set(false);
+      if (this.news && Date.now() < this.news.readBy) void this.storage.set(this.news.key, this.news.doubt);
     });
   }
 
@@ -71,6 +77,7 @@ export class ExecutionService {
         if (session.aborted) return;
         await operation.finish(answer);
         await this.storage.remove(key);
+        this.news = { key, doubt: operation.doubt, readBy: Date.now() + READING_MS };
       } catch (failure) {
         if (session.aborted) return;
         // A failed call has been reported, and its body may hold what no console should.
