@@ -101,7 +101,8 @@ describe('what pages learn of the customer', () => {
         TestBed.inject(ProductService).getAuthenticatedConsolidatedProductsWebPwa({ customerId: '1' }, force),
     ],
   ])('%s', (name, path, ask) => {
-    const product = { account: '3104872956', codeProduct: '001', products: [] };
+    const texts = { productName: 'Ahorro Simple', benefits: 'SIMPLE' };
+    const product = { account: '3104872956', codeProduct: '001', products: [], ...texts };
     const answer = (...accounts: object[]) => (name === 'cards' ? { reasonCode: 1, accounts } : accounts);
 
     it('are shown on home as they were, until something changed or another page asked', async () => {
@@ -140,6 +141,12 @@ describe('what pages learn of the customer', () => {
     const asked = TestBed.inject(SavingsService).getDetailPassivesSaving();
     next('/detail/saving').flush([null]);
     await expect(asked).rejects.toBeTruthy();
+  });
+
+  it('an account that the bank leaves a name or benefits out of can be transferred from', async () => {
+    const asked = TestBed.inject(SavingsService).getDetailPassivesCtsSaving();
+    next('/detail/ctssaving').flush([{ account: '3104872956', productName: null }]);
+    expect(await asked).toEqual([{ account: '3104872956', productName: '', benefits: '' }]);
   });
 
   it.each([

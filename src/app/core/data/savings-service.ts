@@ -54,7 +54,9 @@ export class SavingsService {
     const accounts = await this.http.get(`${PASSIVE}/detail/${kind}`, {
       headers: identifierHeader(),
     });
-    return readableList<PassiveAccount>(accounts, { account: '' });
+    return readableList<PassiveAccount>(accounts, { account: '' }).map((account) =>
+      withTexts(account, 'productName', 'benefits'),
+    );
   }
 
   private async getMovements(
