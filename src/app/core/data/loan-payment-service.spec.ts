@@ -25,11 +25,21 @@ it.each([
   expect(await TestBed.inject(LoanPaymentService).getEnabledAdvancePayment()).toEqual(ways);
 });
 
-it('an advance with an instalment of unknown amount has no price', async () => {
-  const query = async () => ({ code: 0, listQuotaData: [{ totalAmount: null }, { totalAmount: 1 }] });
+it.each([
+  ['an instalment of unknown amount', [{ totalAmount: null }, { totalAmount: 1 }]],
+  ['no list of instalments', null],
+])('an advance with %s has no price', async (_name, listQuotaData) => {
+  const query = async () => ({ code: 0, listQuotaData });
   TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { query } }] });
   const loan = { sessionId: '', email: '', accountNumber: '', identification: '' };
   const loans = TestBed.inject(LoanPaymentService);
   await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'AC' })).rejects.toThrow();
   await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'PT' })).resolves.toBeTruthy();
+});
+
+it('an instalment without a total is none that can be paid', async () => {
+  const query = async () => ({ sessionId: '1', quotaAmount: 437.07, totalAmount: null });
+  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { get: query, query } }] });
+  const request = { identification: '', accountNumber: '', sessionId: '' };
+  await expect(TestBed.inject(LoanPaymentService).getQuotaPending(request)).rejects.toThrow('no instalment');
 });

@@ -121,7 +121,7 @@ export class LoanPaymentService {
 
   async getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
     const answer = await this.queryWithIp<QuotaPending>('quota-pending', request);
-    if (!isLike(answer, { sessionId: '' })) throw new Error('The answer holds no instalment');
+    if (!isLike(answer, { sessionId: '', totalAmount: 0 })) throw new Error('The answer holds no instalment');
     return answer;
   }
 
@@ -140,7 +140,7 @@ export class LoanPaymentService {
     const answer = await this.query<TotalDebtValidation>('payment/validate-total-debt', body);
     if (String(answer?.code) !== '0') throw new Error('The bank gives no amount');
     // With a gap in the list, an advance would seem to cost less than the bank takes.
-    const instalments = request.productDebtFlow === 'AC' ? (answer.listQuotaData ?? []) : [];
+    const instalments = request.productDebtFlow === 'AC' ? answer.listQuotaData : [];
     return { ...answer, listQuotaData: completeList(instalments, { totalAmount: 0 }) };
   }
 

@@ -66,7 +66,7 @@ export function toLoanDebt(source: PayableLoan): Debt {
 /** Why there is no instalment of the loan to pay now, if there is none. */
 export function explainPaidLoan(loan: PayableLoan): ModalOptions | undefined {
   const { deferredDuesAmount, totalDebtAmount, paymentDueDate } = loan;
-  if (!totalDebtAmount) return noDebtNotice();
+  if (totalDebtAmount === 0) return noDebtNotice();
   if (deferredDuesAmount !== 0) return undefined;
   const message = paymentDueDate ? `Tu próxima fecha de pago es <b>${paymentDueDate}</b>.` : '';
   return { ...noDebtNotice('TC'), message };
