@@ -201,6 +201,14 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
 });
 
+test('an instalment whose total the bank leaves out is not shown as S/ 0.00', async ({ page, sandbox }) => {
+  const instalment = { sessionId: '1', quotaAmount: 437.07, totalAmount: null };
+  await sandbox.rule({ path: '/product/loans/quota-pending', body: instalment });
+  await chooseDebt(page, 'Préstamo Estudios');
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page).toHaveURL(/\/home\/payments$/);
+});
+
 test('an advance costs what the button, the last question and the receipt say', async ({ page, sandbox }) => {
   await chooseDebt(page, 'Préstamo Personal');
   await page.getByRole('checkbox').check();

@@ -36,10 +36,3 @@ it.each([
   await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'AC' })).rejects.toThrow();
   await expect(loans.validateTotalDebt({ ...loan, productDebtFlow: 'PT' })).resolves.toBeTruthy();
 });
-
-it('an instalment without a total is none that can be paid', async () => {
-  const query = async () => ({ sessionId: '1', quotaAmount: 437.07, totalAmount: null });
-  TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { get: query, query } }] });
-  const request = { identification: '', accountNumber: '', sessionId: '' };
-  await expect(TestBed.inject(LoanPaymentService).getQuotaPending(request)).rejects.toThrow('no instalment');
-});

@@ -121,7 +121,7 @@ export class LoanPaymentService {
 
   async getQuotaPending(request: QuotaPendingRequest): Promise<QuotaPending> {
     const answer = await this.queryWithIp<QuotaPending>('quota-pending', request);
-    if (!isLike(answer, { sessionId: '', totalAmount: 0 })) throw new Error('The answer holds no instalment');
+    if (!isLike(answer, { sessionId: '' })) throw new Error('The answer holds no instalment');
     return answer;
   }
 

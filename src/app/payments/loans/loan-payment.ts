@@ -8,6 +8,7 @@ import type { PaymentExecutionResult } from '@app/core/data/payment-results';
 import { SavingsService } from '@app/core/data/savings-service';
 import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { isLike } from '@app/core/utils/shapes';
 import type { PaymentSource } from '@app/shared/accounts/saving-account-list-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -56,9 +57,10 @@ export class LoanPayment {
     this.accountsLoaded = false;
     const { identification, accountNumber, sessionId } = this.loan;
     try {
-      this.instalment.set(
-        await this.pending.wait(this.loans.getQuotaPending({ identification, accountNumber, sessionId })),
-      );
+      const request = { identification, accountNumber, sessionId };
+      const instalment = await this.pending.wait(this.loans.getQuotaPending(request));
+      if (!isLike(instalment, { totalAmount: 0 })) throw new Error('The instalment has no total');
+      this.instalment.set(instalment);
     } catch {
       await this.alerts.explainFailure(undefined, true);
     }
