@@ -111,3 +111,29 @@ test('whoever has left what a campaign offers hears no more of it', async ({ pag
   await leaveBeforeFailure('/hbk/promotion/incrementlinehb/sendOTP', () => go.click());
   await openCreditLine();
 });
+
+test('whoever goes elsewhere while a redemption is prepared is not signed out for it', async ({
+  page,
+  sandbox,
+}) => {
+  const visit = async (entry: string, address: string) => {
+    await page.getByRole('button', { name: 'Menú' }).last().click();
+    await page.locator('app-side-menu').getByText(entry, { exact: true }).click();
+    await page.waitForURL(address);
+  };
+  const prepareWithoutSession = async () => {
+    await sandbox.rule({ path: '/benefits/customer/accountuserdata', held: true, body: { code: 1 } });
+    const answer = page.waitForResponse('**/accountuserdata');
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await visit('Promociones', '**/promotions');
+    await sandbox.release();
+    await answer;
+    await visit('Pagos', '**/payments');
+  };
+  await signIn(page);
+  await page.goto('/home/zelmar-points/redeem');
+  await prepareWithoutSession();
+  await page.goto('/home/zelmar-points/lista?type=1&id=salidas');
+  await page.getByRole('button', { name: 'Café y postre' }).click();
+  await prepareWithoutSession();
+});

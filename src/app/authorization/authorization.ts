@@ -7,6 +7,7 @@ import type { WidgetTransactionInfo } from '@app/core/constants/widget-transacti
 import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
+import { watchPresence } from '@app/core/utils/presence';
 import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
 import { type KelvoOnPhone, KelvoService } from './kelvo-service';
 import { loadAuthorizationWidget, type WidgetResult } from './widget/authorization-widget';
@@ -42,7 +43,7 @@ export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'ca
   encryptData?: boolean;
   /** Asks the bank for the widget's token. */
   getToken: () => Promise<string | undefined>;
-  /** Tells the customer why there is no token. Hears what `getToken` threw. */
+  /** Tells the customer why there is no token, unless they have gone elsewhere. Hears what `getToken` threw. */
   refused?: (reason: unknown) => void;
   /** Has the bank carry out what was approved, as an operation's `call`. Called once for each approval. */
   validate: (approval: Approval, ask: Ask) => Promise<Answer>;
@@ -61,6 +62,7 @@ export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'ca
 export class Authorization<Answer = unknown> {
   private readonly execution = inject(ExecutionService);
   private readonly kelvo = inject(KelvoService);
+  private readonly isShown = watchPresence();
   private readonly navigation = inject(NavController);
   private readonly user = inject(UserService);
   /** Of the page: the customer may approve on another one. */
@@ -104,7 +106,7 @@ export class Authorization<Answer = unknown> {
     if (this.over) return false;
     this.token = token ?? '';
     this.shownView.set(token ? 'widget' : 'failed');
-    if (!token) this.operation.refused?.(reason);
+    if (!token && this.isShown()) this.operation.refused?.(reason);
     return !!token;
   }
 

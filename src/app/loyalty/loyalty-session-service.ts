@@ -11,6 +11,8 @@ import { type RedemptionResult, RedemptionService, type WidgetTokenAnswer } from
 
 const UNAVAILABLE = 'En estos momentos no podemos atender tu solicitud';
 
+class NoSession extends Error {}
+
 /** The loyalty programme has a session of its own. Without one, the customer has to sign in anew. */
 @Service()
 export class LoyaltySessionService {
@@ -19,12 +21,11 @@ export class LoyaltySessionService {
   private readonly redemptions = inject(RedemptionService);
   private readonly signOuts = inject(SignOutService);
 
-  /** Rejects without a session, once that has been told. */
+  /** Rejects without a session. */
   async open(): Promise<ContactDetail> {
     const account = await this.redemptions.getContactDetailRedeem();
-    if (account.idSession) return account;
-    void this.signOut();
-    throw new Error('The loyalty programme has no session for the customer');
+    if (!account.idSession) throw new NoSession('The loyalty programme has no session for the customer');
+    return account;
   }
 
   /** For the authorization widget. Rejects with the bank's answer when it refuses one. */
@@ -37,6 +38,10 @@ export class LoyaltySessionService {
 
   /** Tells why there is no widget. A failed call has nothing to tell. */
   explainRefusal(reason: unknown): void {
+    if (reason instanceof NoSession) {
+      void this.signOut();
+      return;
+    }
     const { code, message } = (reason ?? {}) as Partial<WidgetTokenAnswer>;
     void this.alerts.simpleMessageError('Error', (code !== undefined && message) || UNAVAILABLE);
   }

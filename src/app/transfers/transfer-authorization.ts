@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { Authorization, type AuthorizedOperation } from '@app/authorization/authorization';
-import { watchPresence } from '@app/core/utils/presence';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
 import { TRANSFER_ERROR_CODE_MODALS } from './transfer-errors';
@@ -28,7 +27,6 @@ interface AuthorizedTransfer extends Pick<
 /** The authorization of a transfer, wherever its money goes. Explains itself when the bank refuses it. */
 export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<TransferResult> {
   const errors = inject(TransferErrorService);
-  const isShown = watchPresence();
   const { request, validate, refusals, refused, ...operation } = transfer;
   let sessionId = '';
 
@@ -43,8 +41,6 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
       return answer.acccessToken;
     },
     refused: (reason) => {
-      // Whoever has gone elsewhere is not told there what this page can't do.
-      if (!isShown()) return;
       const answer = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
       if (refused?.(answer)) return;
       const { code = '' } = answer;

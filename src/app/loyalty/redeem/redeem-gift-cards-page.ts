@@ -178,7 +178,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       if (Number(code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
       this.isCodeFresh.set(true);
     } catch (reason) {
-      this.session.explainRefusal(reason);
+      if (this.isShown()) this.session.explainRefusal(reason);
     } finally {
       this.sendingCode.set(false);
     }
