@@ -107,4 +107,12 @@ test.describe('for customers who like motion', () => {
     await again.click();
     await expect(page.getByRole('radio').first()).toBeVisible();
   });
+
+  test('a thumb may be quicker than the menu', async ({ page }) => {
+    await signIn(page);
+    await page.getByRole('button', { name: 'Menú' }).click();
+    // Does not wait for the menu to stand still.
+    await page.locator('app-side-menu').getByText('Promociones', { exact: true }).dispatchEvent('click');
+    await page.getByRole('link', { name: 'Mapa de Promociones' }).click();
+  });
 });

@@ -1,5 +1,5 @@
 import { Component, inject, input, output, signal } from '@angular/core';
-import { MenuController, NavController } from '@ionic/angular';
+import { NavController } from '@ionic/angular';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
@@ -9,6 +9,7 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { capitalizeWords } from '@app/core/utils/texts';
+import { closeMenu } from '@app/shared/header/close-menu';
 import { KelvoService } from '../kelvo-service';
 
 /** What the owner of an active phone can do about their Kelvo. */
@@ -55,7 +56,6 @@ export class KelvoMenuComponent {
   private readonly auth = inject(AuthService);
   private readonly cloud = inject(FirebaseService);
   private readonly kelvo = inject(KelvoService);
-  private readonly menu = inject(MenuController);
   private readonly navigation = inject(NavController);
   private readonly storage = inject(StorageService);
 
@@ -71,18 +71,18 @@ export class KelvoMenuComponent {
   }
 
   protected async open(route: 'CHANGE_KELVO_PASSWORD' | 'HELP_KELVO'): Promise<void> {
-    await this.menu.close();
+    await closeMenu();
     const replaceUrl = route === 'CHANGE_KELVO_PASSWORD';
     await this.navigation.navigateForward(`/${RouteConstants[route]}`, { replaceUrl });
   }
 
   protected async remove(): Promise<void> {
-    await this.menu.close();
+    await closeMenu();
     this.kelvoUnsubscribe.emit();
   }
 
   protected async leave(): Promise<void> {
-    await this.menu.close();
+    await closeMenu();
     if (this.auth.currentToken) this.auth.signOut();
     await this.navigation.navigateRoot(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
   }

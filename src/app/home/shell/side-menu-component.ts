@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { isPlatform, MenuController, NavController } from '@ionic/angular';
+import { isPlatform, NavController } from '@ionic/angular';
 import { filter, map } from 'rxjs';
 import { MenuEvents } from '@app/core/analytics/events/home-menu-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -21,6 +21,7 @@ import { StorageService } from '@app/core/phone/storage-service';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
+import { closeMenu } from '@app/shared/header/close-menu';
 import { menuEntries } from './menu-entries';
 import { RateAppService } from './rate-app-service';
 
@@ -39,7 +40,6 @@ export class SideMenuComponent {
   private readonly alerts = inject(AlertService);
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly exit = inject(SignOutService);
-  private readonly menu = inject(MenuController);
   private readonly navigation = inject(NavController);
   private readonly pdf = inject(PdfService);
   private readonly rating = inject(RateAppService);
@@ -74,7 +74,7 @@ export class SideMenuComponent {
 
   /** `fromHeader` tells the link beside the customer's name from the entry of the same page. */
   protected navigateToRoute(route: string, fromHeader = false): void {
-    void this.menu.close();
+    void closeMenu();
     if (route === KASNET_ROUTE) {
       void this.analytics.pushEntry(MenuEvents.HOME_AGENCIASKASNET_MENU);
       void this.openKasnetAgencies();
