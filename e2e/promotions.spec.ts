@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, signOut, test } from './support/test.ts';
 
 const BURGERS = '/home/promotions/hamburguesas';
 const REQUESTS = '/documents/promotionTransaction';
@@ -146,6 +146,26 @@ test('a customer subscribes once', async ({ page }) => {
   await page.getByRole('button', { name: 'Volver' }).click();
   await section(page, 'Para comprar').filter({ hasText: 'Casacas' }).click();
   await expect(page.getByRole('button', { name: 'Ya estás inscrito' })).toBeDisabled();
+});
+
+test('the login page tells nobody that a subscription was broken off', async ({ page, sandbox }) => {
+  const path = '/cloud/documents/promotionSubscriptions';
+  await signIn(page);
+  await page.goto('/home/promotions/casacas');
+  await sandbox.rule({ path, method: 'PUT', held: true });
+  await page.getByRole('button', { name: 'Inscribirme' }).click();
+  await sandbox.receive(path);
+  const toasts = await page.evaluateHandle(() => {
+    const found: Node[] = [];
+    new MutationObserver((changes) => {
+      for (const { addedNodes } of changes)
+        found.push(...[...addedNodes].filter(({ nodeName }) => nodeName === 'ION-TOAST'));
+    }).observe(document.body, { childList: true, subtree: true });
+    return found;
+  });
+  await signOut(page);
+  await signIn(page);
+  expect(await toasts.evaluate((found) => found.length)).toBe(0);
 });
 
 test('what is over leads on to the others, and no button runs a script', async ({ page, sandbox }) => {

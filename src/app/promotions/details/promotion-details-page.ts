@@ -3,6 +3,7 @@ import { ActivatedRoute, RouterLink } from '@angular/router';
 import { ToastController } from '@ionic/angular';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
+import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -52,6 +53,7 @@ const pages: Partial<Record<string, string>> = {
   styleUrl: './promotion-details-page.scss',
 })
 export class PromotionDetailsPage {
+  private readonly auth = inject(AuthService);
   private readonly heldProducts = inject(HeldProductsService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
@@ -179,6 +181,8 @@ export class PromotionDetailsPage {
   }
 
   private async showToast(message: string): Promise<void> {
+    // What fails because the session has ended is no news.
+    if (!this.auth.currentToken) return;
     const toast = await this.toasts.create({ message, duration: 2500 });
     await toast.present();
   }
