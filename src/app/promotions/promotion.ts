@@ -93,6 +93,6 @@ export const REGIONAL_PROMOTIONS = 'regionales';
 
 /** Where it can be had, when it has a place of its own. */
 export function positionOf({ location }: Promotion): GeoPosition | undefined {
-  if (!location?.lat || !location.lng) return undefined;
-  return { latitude: Number(location.lat), longitude: Number(location.lng) };
+  const [latitude, longitude] = [Number(location?.lat), Number(location?.lng)];
+  return latitude && longitude ? { latitude, longitude } : undefined;
 }
