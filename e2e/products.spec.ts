@@ -138,6 +138,18 @@ test('an account shows no older balance than its movements', async ({ page, sand
   await expect(balance).not.toContainText('undefined');
 });
 
+test('nobody waits for the movements of a loan that does not load', async ({ page, sandbox }) => {
+  await signIn(page);
+  await sandbox.rule({ path: '/productsapm/product/active/detail/tiramo', status: 500 });
+  await page.evaluate(() => {
+    const body = { productsTiramo: { card: '4551', account: '1' } };
+    const detail = { type: 'inside', url: '/home/tiramo-card-details', body };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+  await expect(page.getByText('Ocurrió un error al cargar tu resumen de facturación')).toBeVisible();
+  await expect(page.locator('app-tiramo-card-details app-zelmar-loader')).toHaveCount(0);
+});
+
 test('deposits come with another try, each sum in its currency', async ({ page, sandbox }) => {
   await signIn(page, '40125873');
   await sandbox.rule({ path: '/productshbk/passive/investment', body: {} });
