@@ -97,6 +97,23 @@ test('when the answer is lost, the code is in Mis Canjes and nobody is asked to 
   expect(await pointsOf(sandbox)).toBe(11_600);
 });
 
+test('a reload amid a redemption leads to Mis Canjes, and not to the product again', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await openProduct(page);
+  await next(page).click();
+  await sandbox.rule({ path: REDEMPTION, held: true });
+  await kelvo(page).click();
+  await sandbox.receive(REDEMPTION);
+  await page.reload();
+  await sandbox.release();
+  const advice = page.locator('ion-modal', { hasText: 'Antes de realizar otro canje' });
+  await advice.getByRole('button').last().click();
+  await expect(redemptions(page).first()).toBeVisible();
+});
+
 test('a refused redemption can be approved anew, unless somebody else took the last code', async ({
   page,
   sandbox,

@@ -1,6 +1,6 @@
 import { Component, computed, inject, resource, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Router, RouterLink } from '@angular/router';
+import { NavigationEnd, Router, RouterLink } from '@angular/router';
 import type { ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, throttle } from 'rxjs';
@@ -69,10 +69,19 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
   protected readonly brochure = resource({ loader: () => this.catalogue.getBrochure() });
 
   constructor() {
+    const isShown = watchPresence();
+    // Also whoever is here already may be sent to another tab.
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd),
+        filter(isShown),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.followTab());
     // The bank may still be carrying out a redemption when the customer comes to look for it.
     inject(ObserverService)
       .raised.pipe(
-        filter(watchPresence()),
+        filter(isShown),
         throttle(() => this.renew(), { leading: true, trailing: true }),
         takeUntilDestroyed(),
       )
@@ -80,9 +89,6 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
   }
 
   ionViewWillEnter(): void {
-    const { trigger, extras } = this.router.currentNavigation() ?? this.router.lastSuccessfulNavigation()!;
-    // Whoever comes back finds the tab as it was.
-    if (trigger === 'imperative') this.tabindex.set(extras.state?.['tabindex'] ?? this.tabindex());
     this.redemptions().exchanges.reload();
     void this.points.renewPoints();
     // The catalogue seldom changes.
@@ -95,6 +101,12 @@ export class ZelmarPointsDashboardPage implements ViewWillEnter {
     if (tab === this.tabindex()) return;
     this.tabindex.set(tab);
     if (tab === 1) [this.groups, this.redeems].forEach((part) => part.reload());
+  }
+
+  private followTab(): void {
+    const { trigger, extras } = this.router.lastSuccessfulNavigation()!;
+    // Whoever comes back finds the tab as it was.
+    if (trigger === 'imperative') this.tabindex.set(extras.state?.['tabindex'] ?? this.tabindex());
   }
 
   private async renew(): Promise<void> {
