@@ -159,9 +159,11 @@ test("a partner's voucher that does not come says so, and can be asked for again
     code: '777',
     category: 'cencosud',
     fullName: 'Vale Cencosud',
+    expirationDate: '2099-03-01',
   });
   await openRedemptions(page);
   await redemptions(page).filter({ hasText: 'Vale Cencosud' }).getByRole('button').click();
+  await expect(page.getByText('01/03/2099')).toBeVisible();
   await sandbox.rule({ path: '/benefits/customer/getVoucherCencosudPdf', body: null });
   await page.getByRole('button', { name: 'Ver vale' }).click();
   const failure = page.locator('ion-modal', { hasText: 'No se ha podido cargar el vale Cencosud.' });

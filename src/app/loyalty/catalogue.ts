@@ -131,9 +131,16 @@ export interface ProductTransaction {
 
 /** Until when its code can be used. */
 export function expirationOf({ createdAt, expirationDate }: ProductTransaction): Date {
-  const given = new Date(expirationDate ?? NaN);
+  const given = new Date(
+    typeof expirationDate === 'string' ? localDay(expirationDate) : (expirationDate ?? NaN),
+  );
   if (!Number.isNaN(given.getTime())) return given;
   return new Date(new Date(createdAt).setFullYear(createdAt.getFullYear() + 1));
+}
+
+/** `Date` takes the bank's day for an American's, and one written as computers do for the day before. */
+function localDay(text: string): string {
+  return text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1').replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00');
 }
 
 export function isUsable(transaction: ProductTransaction): boolean {

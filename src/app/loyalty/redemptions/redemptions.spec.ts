@@ -13,9 +13,10 @@ describe('a code', () => {
     ['used before its time', { expirationDate: day(70), markAsUsed: true }, 'Utilizado', false],
     ['used, and since expired', { expirationDate: day(-1), markAsUsed: true }, 'Vencido', false],
     ['of eleven months ago, without a last day', { createdAt: day(-320) }, 'Vence en 1 mes', true],
+    ['until 5 December, as the bank writes it', { expirationDate: '05/12/2026' }, 'Vence en 5 meses', true],
     [
       'whose last day nobody can read',
-      { createdAt: day(-320), expirationDate: '31/12/2026' },
+      { createdAt: day(-320), expirationDate: 'fin de año' },
       'Vence en 1 mes',
       true,
     ],
