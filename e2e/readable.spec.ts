@@ -64,6 +64,13 @@ test.describe('with text of twice the size', () => {
     await expectWhole(page.getByText('.50', { exact: true }));
   });
 
+  test('a product shows its whole name on a wide screen, too', async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await signIn(page);
+    await page.goto('/home/zelmar-points/lista?type=1&id=salidas');
+    await expectWhole(page.getByText('Dos hamburguesas'));
+  });
+
   test('whoever sends money reads the whole name of who gets it', async ({ page }) => {
     await page.goto('/login?phone=android');
     await signIn(page);
