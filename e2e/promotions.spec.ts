@@ -107,6 +107,22 @@ test('a wish costs one code, and the code so far stays until the new one is here
   await expect(code(page, 'FAROL3M18')).toBeVisible();
 });
 
+test("a wish that nobody answered last month does not stand in this month's way", async ({
+  page,
+  sandbox,
+}) => {
+  const promotionId = 'aniversario';
+  const wish = { userId: 'C-41530762', promotionId, status: 'pending', code: '', period: '2020-2' };
+  await sandbox.document(`promotionCodes/${promotionId}`, null);
+  await sandbox.document('promotionTransaction/old', wish);
+  await signIn(page, '41530762');
+  await page.goto(`/home/promotions/${promotionId}`);
+  await expect(askForCode(page)).toBeEnabled();
+  await sandbox.document(`promotionCodes/${promotionId}`, { codes: ['REGALO-1', 'REGALO-2'] });
+  await askForCode(page).click();
+  await expect(page.getByText('REGALO-2')).toBeVisible();
+});
+
 test('who may not have a code hears why, and who may is not refused by a silent bank', async ({
   page,
   sandbox,

@@ -37,11 +37,10 @@ export class PersonalCode {
 
   /** Shows the code that the customer has, and waits for one that they asked for before. */
   async find({ id, promotionType }: Promotion): Promise<void> {
-    const found = await this.read(id);
-    const held = found.findLast(
-      ({ data: { status, period } }) =>
-        status === 'completed' && (promotionType !== 'personal' || period === currentPeriod()),
+    const found = (await this.read(id)).filter(
+      ({ data }) => promotionType !== 'personal' || data.period === currentPeriod(),
     );
+    const held = found.findLast(({ data }) => data.status === 'completed');
     this.code.set(held?.data.code ?? '');
     const asked = found.findLast(({ data }) => data.status === 'pending');
     if (asked) this.follow(asked.id, id);
