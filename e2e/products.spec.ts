@@ -205,6 +205,25 @@ test('who has left the bank nothing but a name finds the agencies on phones alon
   await expect(page.getByText('Solo tenemos tu nombre').first()).toBeVisible();
 });
 
+test('nobody moves a switch of the settings that is about to be read anew', async ({ page, sandbox }) => {
+  await page.goto('/login?phone=android');
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await page.goto('/home/options');
+  const promotions = page.getByRole('switch', { name: 'Promociones' });
+  await promotions.waitFor();
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await page.waitForURL('**/payments');
+  // Going back would close it.
+  await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
+  await sandbox.rule({ path: '/cloud/documents/pushUserConfig', held: true });
+  await page.goBack();
+  await expect(page.locator('app-options').getByRole('status', { name: 'Cargando' })).toBeVisible();
+  await sandbox.release();
+  await expect(promotions).toBeChecked();
+});
+
 test('a kind of message stays off once that is saved, and unsaved until then', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
   await signIn(page);

@@ -45,9 +45,7 @@ export class OptionsPage implements ViewWillEnter {
   private readonly originalNotifications = signal<readonly NotificationChoice[]>([]);
   protected readonly notifications = signal<readonly NotificationChoice[]>([]);
   /** Until they are known, by whom messages can reach. */
-  protected readonly areNotificationsExpected = signal(
-    isNative() || globalThis.Notification?.permission === 'granted',
-  );
+  protected readonly areNotificationsExpected = signal(false);
 
   private readonly isLoginChanged = computed(() => this.biometricLogin() !== this.originalBiometricLogin());
   private readonly areNotificationsChanged = computed(() =>
@@ -100,6 +98,9 @@ export class OptionsPage implements ViewWillEnter {
   }
 
   private async loadNotifications(): Promise<void> {
+    // The answer would take back what the customer has switched meanwhile.
+    this.notifications.set([]);
+    this.areNotificationsExpected.set(isNative() || globalThis.Notification?.permission === 'granted');
     const choices = await this.choices.load().finally(() => this.areNotificationsExpected.set(false));
     this.originalNotifications.set(choices);
     this.notifications.set(choices);
