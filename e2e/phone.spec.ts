@@ -110,9 +110,13 @@ test.describe('for customers who like motion', () => {
 
   test('a thumb may be quicker than the menu', async ({ page }) => {
     await signIn(page);
-    await page.getByRole('button', { name: 'Menú' }).click();
-    // Does not wait for the menu to stand still.
-    await page.locator('app-side-menu').getByText('Promociones', { exact: true }).dispatchEvent('click');
-    await page.getByRole('link', { name: 'Mapa de Promociones' }).click();
+    const entry = page.locator('app-side-menu').getByText('Transferencias', { exact: true });
+    await entry.evaluate((element: HTMLElement) =>
+      document.addEventListener('ionWillOpen', () => element.click(), { once: true }),
+    );
+    await page.getByRole('button', { name: 'Menú' }).last().click();
+    await expect(page).toHaveURL(/\/home\/transfers$/);
+    await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+    await expect(page.getByLabel('Cuenta de origen')).toBeVisible();
   });
 });
