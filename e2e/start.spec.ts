@@ -33,6 +33,12 @@ test('a customer can type before much is loaded', async ({ page }) => {
   expect(kilobytes).toBeLessThan(LOGIN_LIMIT_KB);
 });
 
+test('the bank is asked while the app is still on its way', async ({ page, sandbox }) => {
+  await page.route('**/main-*.js', (route) => route.abort());
+  await page.goto('/');
+  for (const path of ['/config', '/rsa']) await sandbox.receive(path);
+});
+
 test('the font leaves the line to the scripts', async ({ page }) => {
   const fonts: string[] = [];
   page.on('request', (request) => request.resourceType() === 'font' && fonts.push(request.url()));

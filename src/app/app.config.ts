@@ -18,6 +18,7 @@ import { authInterceptor } from '@app/core/auth/auth-interceptor';
 import { Environment } from '@app/core/environment/environment';
 import { encryptBodyInterceptor } from '@app/core/http/encrypt-body-interceptor';
 import { errorInterceptor } from '@app/core/http/error-interceptor';
+import { firstAnswerInterceptor } from '@app/core/http/first-answer-interceptor';
 import { headerInterceptor } from '@app/core/http/header-interceptor';
 import { pinnedInterceptor } from '@app/core/http/pinned-interceptor';
 import { RemoteConfigService } from '@app/core/http/remote-config-service';
@@ -39,6 +40,7 @@ export const appConfig: ApplicationConfig = {
         encryptBodyInterceptor,
         authInterceptor,
         errorInterceptor,
+        firstAnswerInterceptor,
         pinnedInterceptor,
       ]),
     ),
