@@ -112,7 +112,7 @@ test('strangers reach their cards by the emergency page', async ({ page }) => {
   await page.goto('/emergency');
   await page.getByText('Tarjeta On/Off').click();
   await page.getByLabel('Número de documento').fill('45871236');
-  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(page.getByText('Haz On/Off cuantas veces lo necesites')).toBeVisible();
 });

@@ -332,7 +332,7 @@ test('the fingerprint repeats no password that may have been replaced', async ({
   await button(page, 'Cambiar contraseña').click();
   await page.getByRole('link', { name: 'Volver al login' }).click();
   await expect(page.getByRole('heading', { name: 'Hola Ana Lucía' })).toBeVisible();
-  await expect(page.getByLabel('Contraseña')).toBeVisible();
+  await expect(page.getByLabel('Contraseña', { exact: true })).toBeVisible();
 });
 
 test('wide screens send the customer to a phone, and back to the sign-in', async ({ page }) => {

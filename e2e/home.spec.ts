@@ -117,7 +117,7 @@ test('a customer to whom the bank has given another number finds their cards', a
   await expect(products(page).first()).toContainText('4,350.00');
   await signOut(page);
   await page.evaluate(() => (localStorage['device.customerId'] = '"99"'));
-  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(products(page).first()).toContainText('4,350.00');
 });

@@ -37,7 +37,7 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
     await expect(enter(page)).toBeEnabled();
     await page.evaluate(`phone.fingerprint = '${outcome}'`);
     await enter(page).click();
-    await expect(page.getByLabel('Contraseña')).toBeVisible();
+    await expect(page.getByLabel('Contraseña', { exact: true })).toBeVisible();
     await page.evaluate("phone.fingerprint = 'ok'");
     await page.reload();
   }
@@ -51,7 +51,7 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   await sandbox.rule({ path: '/admin/user/connect', status: 404 });
   await enter(last).click();
   await last.getByRole('button', { name: 'Volver' }).click();
-  await expect(last.getByLabel('Contraseña')).toBeVisible();
+  await expect(last.getByLabel('Contraseña', { exact: true })).toBeVisible();
 
   // The password was replaced on another device: the phone tries the old one no second time.
   await last.reload();
@@ -81,23 +81,23 @@ test('whoever allows the fingerprint allows it for their own home', async ({ con
 
   const page = await startPhone(context);
   await expect(page.getByRole('heading', { name: /^Hola/ })).toBeVisible();
-  await expect(page.getByLabel('Contraseña')).toBeVisible();
+  await expect(page.getByLabel('Contraseña', { exact: true })).toBeVisible();
 });
 
 test('a mistyped password is typed again, and a blocked one explained', async ({ page, sandbox }) => {
   await enterCredentials(page, '001482936', '111111');
   await enter(page).click();
   await expect(page.getByText('Usuario y contraseña no coinciden.')).toBeVisible();
-  await expect(page.getByLabel('Contraseña')).toHaveAttribute('aria-invalid');
+  await expect(page.getByLabel('Contraseña', { exact: true })).toHaveAttribute('aria-invalid');
   await expect(enter(page)).toBeDisabled();
   await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '17' } });
   await page.keyboard.type('142536');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Ocurrió un error inesperado.')).toBeVisible();
-  await expect(page.getByLabel('Contraseña')).not.toHaveAttribute('aria-invalid');
+  await expect(page.getByLabel('Contraseña', { exact: true })).not.toHaveAttribute('aria-invalid');
 
   await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
-  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
   await expect(enter(page)).toBeEnabled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Tu cuenta ha sido bloqueada.')).toBeVisible();
@@ -110,7 +110,7 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await page.keyboard.insertText('001 482 936');
   await page.keyboard.press('Home');
   await page.keyboard.type('7');
-  await page.getByLabel('Contraseña').fill('142536');
+  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
   await enter(page).click();
   await page.waitForURL('**/home');
 });
@@ -125,7 +125,7 @@ test('a link into the app waits for the sign-in, which ends another session', as
   const signInThere = async () => {
     await page.goto('/home/transfers');
     await page.getByLabel('Número de documento').fill('45871236');
-    await page.getByLabel('Contraseña').fill('142536');
+    await page.getByLabel('Contraseña', { exact: true }).fill('142536');
     await enter(page).click();
   };
 

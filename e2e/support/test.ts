@@ -55,7 +55,7 @@ export async function enterCredentials(
     await page.getByPlaceholder('Ingresa tu CE').waitFor();
   }
   await page.getByLabel('Número de documento').fill(documentNumber);
-  await page.getByLabel('Contraseña').fill(password);
+  await page.getByLabel('Contraseña', { exact: true }).fill(password);
 }
 
 export async function signIn(page: Page, documentNumber?: string, password?: string): Promise<void> {
