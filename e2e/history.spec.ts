@@ -39,11 +39,10 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await signIn(page);
   await transfer(page, '11.00');
   await expect(page.locator('app-receipt')).toContainText('S/ 11.00');
-  await sandbox.rule({
-    path: '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token',
-    held: true,
-  });
+  const path = '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token';
+  await sandbox.rule({ path, held: true });
   await transfer(page, '22.00');
+  await sandbox.receive(path, 2);
   await page.goBack();
   await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
   await page.goBack();
@@ -63,8 +62,10 @@ test('a voucher that was paid for with points is not offered again on any way ba
   await page.getByRole('link', { name: 'Salidas' }).click();
   await page.getByRole('button', { name: 'Café y postre' }).click();
   await press(page, 'Continuar');
-  await sandbox.rule({ path: '/benefits/customer/redeempointsvalidatewidgettoken', held: true });
+  const path = '/benefits/customer/redeempointsvalidatewidgettoken';
+  await sandbox.rule({ path, held: true });
   await press(page, 'KELVO');
+  await sandbox.receive(path);
   await choose(page, 'Promociones');
   await page.getByRole('heading', { name: 'Promociones' }).waitFor();
   await sandbox.release();

@@ -193,6 +193,7 @@ async function askForMiles(page: Page): Promise<void> {
   await next(page).click();
   await expect(page.getByRole('heading', { name: 'Confirma tus millas' })).toBeVisible();
   await next(page).click();
+  await page.getByText(/Tienes \d+ seg/).waitFor();
 }
 
 test('when the answer about miles is lost, the balance tells what became of them', async ({
@@ -200,7 +201,6 @@ test('when the answer about miles is lost, the balance tells what became of them
   sandbox,
 }) => {
   await askForMiles(page);
-  await page.getByText(/Tienes \d+ seg/).waitFor();
   await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', drop: 'answer' });
   await page.getByRole('button', { name: 'Canjear' }).click();

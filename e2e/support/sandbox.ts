@@ -59,9 +59,10 @@ export class Sandbox {
   /** Ends all rules. How many calls a page sends until then may depend on the machine. */
   recover = () => this.post('recover');
 
-  /** Waits for a call to the path: a page that is left before can take it back unsent. */
-  async receive(path: string): Promise<void> {
-    while (!(await this.calls()).some((call) => call.path.startsWith(path))) await setTimeout(50);
+  /** Waits for so many calls to the path: a page that is left before can take one back unsent. */
+  async receive(path: string, times = 1): Promise<void> {
+    const isTo = (call: ReceivedCall) => call.path.startsWith(path);
+    while ((await this.calls()).filter(isTo).length < times) await setTimeout(50);
   }
 
   /** Changes fields of a cloud document, or creates it; `null` removes it. */
