@@ -182,6 +182,7 @@ test('nothing that was under way for one person opens anything for the next', as
     await sandbox.rule({ path, held: true });
     const late = answered(path);
     await button(page, method).click();
+    await sandbox.receive(path);
     await leave();
     await sandbox.release();
     await late;
@@ -196,6 +197,7 @@ test('nothing that was under way for one person opens anything for the next', as
   await sandbox.rule({ path: face, held: true });
   const late = answered(face);
   await button(page, 'Reconocimiento facial').click();
+  await sandbox.receive(face);
   await button(page, 'Volver').click();
   await leave();
   await sandbox.release();
