@@ -165,7 +165,7 @@ test('a new e-mail address is kept when the bank has taken it', async ({ page, s
   await page.goto('/home/contact-information');
   await expect(page.getByText('anal****@correo.example')).toBeVisible();
   await page.getByRole('button', { name: 'Cambiar e-mail' }).click();
-  const email = page.getByLabel('E-mail');
+  const email = page.getByLabel('E-mail', { exact: true });
   const save = page.getByRole('button', { name: 'Guardar' });
   await expect(email).toBeFocused();
   await email.fill('Ana@correo.example');
