@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { becomeKnown, expect, signIn, test } from './support/test.ts';
 
 const SALARY = '3104872956';
 const DIRECTORY = '/cashmanagement/interoperability-interbanktransfer/get-directory-sweep';
@@ -51,6 +51,7 @@ test('somebody from the address book gets money, up to the limit', async ({ page
 test('nobody transfers whom the bank does not name', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
   await signIn(page);
+  await becomeKnown(page);
   await sandbox.rule({ path: '/admin/user/dataprofile', drop: 'request', times: 9 });
   await page.reload();
   await page.getByRole('link', { name: 'A Contacto' }).click();

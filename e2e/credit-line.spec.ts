@@ -54,6 +54,7 @@ test('on the phone itself, a campaign is approved over its modal', async ({ page
   await openKelvoPhone(page, sandbox);
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('4,350.00');
   await acceptCampaign(page, '12000');
   await page.getByLabel('Ingresa tu Kelvo para autorizar').fill(KELVO_PIN);
   await page.getByRole('button', { name: 'Autorizar' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { enterCredentials, expect, signIn, test } from './support/test.ts';
+import { becomeKnown, enterCredentials, expect, signIn, test } from './support/test.ts';
 
 /** Forgot her password. */
 const ANA = '45871236';
@@ -263,6 +263,7 @@ test('a phone offers what it can do, greets nobody else, and has its back button
   await first.goto('/login?phone=android');
   await signIn(first, ANA);
   await first.getByRole('button', { name: '¡Si!' }).waitFor();
+  await becomeKnown(first);
   await first.close();
 
   const page = await context.newPage();
@@ -310,6 +311,7 @@ test('the fingerprint repeats no password that may have been replaced', async ({
   await signIn(first);
   await first.getByRole('button', { name: '¡Si!' }).click();
   await expect(first.locator('ion-modal')).toHaveCount(0);
+  await becomeKnown(first);
   await first.close();
 
   const page = await context.newPage();

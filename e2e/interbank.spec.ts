@@ -228,6 +228,7 @@ test('an approval that comes after the back arrow moves nothing', async ({ page,
   await next(page).click();
   await sandbox.rule({ path: '/widgets/authorization/approve', held: true });
   await approve(page);
+  await sandbox.receive('/widgets/authorization/approve');
   await page.getByRole('button', { name: 'Volver' }).click();
   await expect(amount(page)).toHaveValue('');
   await sandbox.release();

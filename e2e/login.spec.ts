@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
+import { becomeKnown, enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
 
 const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
 const sorry = 'En estos momentos no podemos atender tu solicitud';
@@ -29,6 +29,7 @@ test('a phone greets its customer, takes the fingerprint, and forgets both', asy
   await signIn(first);
   await first.getByRole('button', { name: '¡Si!' }).click();
   await expect(first.locator('ion-modal')).toHaveCount(0);
+  await becomeKnown(first);
   await first.close();
 
   const page = await startPhone(context);
@@ -77,6 +78,7 @@ test('whoever allows the fingerprint allows it for their own home', async ({ con
   const carmen = await startPhone(context);
   await signIn(carmen, '40125873');
   await carmen.getByRole('button', { name: 'No, gracias' }).click();
+  await becomeKnown(carmen);
   await carmen.close();
 
   const page = await startPhone(context);
@@ -148,13 +150,13 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
   await sandbox.document('appData/maintenanceModalConfig', { active: true, errorCountLimit: 4 });
   await sandbox.rule({ path: '/keyboard/deviceidentificator', drop: 'request' });
   await sandbox.rule({ path: '/keyboard/get', status: 503 });
-  const config = page.waitForResponse('**/maintenanceModalConfig');
+  const answers = ['**/keyboard/get/*', '**/maintenanceModalConfig'].map((url) => page.waitForResponse(url));
   await page.goto('/login');
   await sandbox.receive('/keyboard/deviceidentificator');
   await enterCredentials(page);
-  await sandbox.receive('/keyboard/get');
+  await answers[0];
   await page.clock.runFor(2000);
-  await config;
+  await answers[1];
   const connect = '/admin/user/connect/token';
   for (const rule of [
     { path: connect, drop: 'request' },
@@ -173,6 +175,8 @@ test('whatever goes wrong with the bank, the customer hears of it and can try ag
     }
     await expect(page.getByText(sorry)).toBeVisible();
     await page.getByRole('button', { name: 'Volver' }).click();
+    // On its way out, this message would pass for the next one.
+    await expect(page.getByText(sorry)).toHaveCount(0);
   }
   await enter(page).click();
   await page.waitForURL('**/home');

@@ -136,6 +136,7 @@ test('whoever closes the form pays nothing; a card without funds leads back to t
   await enterCard(page);
   await sandbox.rule({ path: '/widgets/payment-form/token', held: true });
   await pay(page).click();
+  await sandbox.receive('/widgets/payment-form/token');
   await page.getByRole('button', { name: 'Cerrar' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await sandbox.release();

@@ -62,6 +62,7 @@ test('an additional card opens without the document of its holder, too', async (
     body: { reasonCode: 1, accounts: [account] },
   });
   await signIn(page);
+  await page.getByText('Adicional', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'Siguiente' }).click();
   await page.getByRole('button', { name: 'Ver movimientos de Tarjeta de Crédito adicional' }).click();
   await expect(page.getByText('DNI:')).toHaveText('LUIS DNI:');
@@ -209,6 +210,8 @@ test('nobody moves a switch of the settings that is about to be read anew', asyn
   await page.goto('/login?phone=android');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
+  // Who gets no messages yet has no choice either.
+  await sandbox.push('45871236', { title: 'Hola' });
   await page.goto('/home/options');
   const promotions = page.getByRole('switch', { name: 'Promociones' });
   await promotions.waitFor();
@@ -228,6 +231,8 @@ test('a kind of message stays off once that is saved, and unsaved until then', a
   await page.goto('/login?phone=android');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
+  // Who gets no messages yet has no choice either.
+  await sandbox.push('45871236', { title: 'Hola' });
   await page.goto('/home/options');
   const promotions = page.getByRole('switch', { name: 'Promociones' });
   const save = page.getByRole('button', { name: 'Guardar cambios' });
@@ -240,7 +245,8 @@ test('a kind of message stays off once that is saved, and unsaved until then', a
   await page.getByRole('button', { name: 'Salir' }).click();
   await expect(save).toBeEnabled();
   await save.click();
-  await expect(save).toBeDisabled();
+  // While it is being saved, the button is disabled to the customer alone.
+  await expect(save).toHaveAttribute('disabled');
 
   await page.reload();
   await expect(promotions).not.toBeChecked();

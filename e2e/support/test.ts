@@ -65,6 +65,12 @@ export async function signIn(page: Page, documentNumber?: string, password?: str
   await page.locator('app-home:not(.ion-page-invisible)').waitFor();
 }
 
+/** Waits until the phone has noted whom to greet: their name, and last the bank's number for them. */
+export async function becomeKnown(page: Page): Promise<void> {
+  const notes = () => page.evaluate<string>("localStorage['phone.preferences']");
+  await expect.poll(notes).toMatch(/userName.*customerId/);
+}
+
 /** On the transfers menu: of Ana Lucía's salary to her savings, as far as the form. */
 export async function fillOwnTransfer(page: Page, amount: string): Promise<void> {
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
