@@ -13,13 +13,20 @@ async function acceptCampaign(page: Page, line: string): Promise<void> {
   await page.locator('ion-modal').getByText('KELVO').dblclick();
 }
 
+/** Campaigns are about a card whose figures the app has got. */
+async function signInWithCard(page: Page): Promise<void> {
+  const figures = page.waitForResponse('**/product/active/detail/tc');
+  await signIn(page);
+  await (await figures).finished();
+}
+
 test('a campaign raises the credit line once, and home shows what can be spent now', async ({
   page,
   sandbox,
 }) => {
   const modal = page.locator('ion-modal');
   const products = page.getByLabel('Tus productos');
-  await signIn(page);
+  await signInWithCard(page);
   await expect(products).toContainText('4,350.00');
 
   await sandbox.rule({ path: PATH, held: true });
@@ -52,9 +59,8 @@ test('a campaign raises the credit line once, and home shows what can be spent n
 
 test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {
   await openKelvoPhone(page, sandbox);
-  await signIn(page);
+  await signInWithCard(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
-  await expect(page.getByLabel('Tus productos')).toContainText('4,350.00');
   await acceptCampaign(page, '12000');
   await page.getByLabel('Ingresa tu Kelvo para autorizar').fill(KELVO_PIN);
   await page.getByRole('button', { name: 'Autorizar' }).click();
