@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
 
@@ -85,8 +85,7 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
 
   await open(4000);
   await expect(amount).toHaveAttribute('placeholder', 'S/ 4,000');
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await page.locator('app-side-menu').getByText('Promociones').click();
+  await openFromMenu(page, 'Promociones');
   await page.waitForURL('**/promotions');
   await open(5000);
   await expect(amount).toHaveAttribute('placeholder', 'S/ 5,000');

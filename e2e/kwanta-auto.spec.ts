@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const LOANS = '/financialsoffers/loans';
 
@@ -73,8 +73,7 @@ test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and
   await expect(page).toHaveURL(/credit$/);
   await expect(page.locator('app-offer-card').first()).toBeVisible();
   await expect(page.locator('app-offer-card', { hasText: 'Kwanta' })).toHaveCount(0);
-  await button(page, 'Menú').click();
-  await page.locator('app-side-menu').getByText('Inicio', { exact: true }).click();
+  await openFromMenu(page, 'Inicio');
   await expect(page.getByText('S/ 4,315.90').first()).toBeVisible();
   await expect(page.getByText('Tienes un Tiramo aprobado')).toBeVisible();
   await expect(page.getByText('Tu Kwanta de hasta')).toHaveCount(0);

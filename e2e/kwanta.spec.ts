@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const SOFIA = '44081673';
 const KWANTA = '/financialsoffers/kwanta';
@@ -158,8 +158,7 @@ test('whoever has gone on to another page hears there that the code was wrong', 
   await sandbox.rule({ path: `${KWANTA}/register-requisitionV2`, body: refusal, held: true });
   await enterCode(page, sandbox);
   await button(page, 'Abonar Kwanta').click();
-  await button(page, 'Menú').last().click();
-  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await openFromMenu(page, 'Pagos');
   await page.waitForURL('**/home/payments');
   await sandbox.release();
   await expect(page.getByText('Contáctanos al')).toBeVisible();

@@ -1,4 +1,4 @@
-import { enterCredentials, expect, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, openFromMenu, signIn, test } from './support/test.ts';
 
 test('whoever signs in on the way to the loans can simulate one', async ({ page }) => {
   await page.goto('/login?redirecTo=credit');
@@ -83,8 +83,7 @@ test('whoever has left what a campaign offers hears no more of it', async ({ pag
     const failure = page.waitForResponse((answer) => answer.status() === 500);
     await ask();
     await sandbox.receive(path);
-    await page.getByRole('button', { name: 'Menú' }).last().click();
-    await page.locator('app-side-menu').getByText('Promociones').click();
+    await openFromMenu(page, 'Promociones');
     await page.waitForURL('**/promotions');
     await sandbox.release();
     await failure;
@@ -117,8 +116,7 @@ test('whoever goes elsewhere while a redemption is prepared is not signed out fo
   sandbox,
 }) => {
   const visit = async (entry: string, address: string) => {
-    await page.getByRole('button', { name: 'Menú' }).last().click();
-    await page.locator('app-side-menu').getByText(entry, { exact: true }).click();
+    await openFromMenu(page, entry);
     await page.waitForURL(address);
   };
   const prepareWithoutSession = async () => {

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import type { Locator, Page } from '@playwright/test';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const BILL = '/productshbk/product/active/detail/tc';
 const STATEMENT = '/hbk/products/accountstate/bymonth';
@@ -206,17 +206,20 @@ test('who has left the bank nothing but a name finds the agencies on phones alon
   await expect(page.getByText('Solo tenemos tu nombre').first()).toBeVisible();
 });
 
-test('nobody moves a switch of the settings that is about to be read anew', async ({ page, sandbox }) => {
+/** On a phone, straight after the sign-in. Answers with the switch of one kind of message. */
+async function openSettings(page: Page): Promise<Locator> {
   await page.goto('/login?phone=android');
   await signIn(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
-  // Who gets no messages yet has no choice either.
-  await sandbox.push('45871236', { title: 'Hola' });
-  await page.goto('/home/options');
-  const promotions = page.getByRole('switch', { name: 'Promociones' });
+  await openFromMenu(page, 'Ajustes');
+  await page.waitForURL('**/options');
+  return page.getByRole('switch', { name: 'Promociones' });
+}
+
+test('nobody moves a switch of the settings that is about to be read anew', async ({ page, sandbox }) => {
+  const promotions = await openSettings(page);
   await promotions.waitFor();
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await openFromMenu(page, 'Pagos');
   await page.waitForURL('**/payments');
   // Going back would close it.
   await expect(page.locator('ion-menu')).not.toHaveClass(/show-menu/);
@@ -228,13 +231,7 @@ test('nobody moves a switch of the settings that is about to be read anew', asyn
 });
 
 test('a kind of message stays off once that is saved, and unsaved until then', async ({ page, sandbox }) => {
-  await page.goto('/login?phone=android');
-  await signIn(page);
-  await page.getByRole('button', { name: 'No, gracias' }).click();
-  // Who gets no messages yet has no choice either.
-  await sandbox.push('45871236', { title: 'Hola' });
-  await page.goto('/home/options');
-  const promotions = page.getByRole('switch', { name: 'Promociones' });
+  const promotions = await openSettings(page);
   const save = page.getByRole('button', { name: 'Guardar cambios' });
   await expect(save).toBeDisabled();
   await promotions.click();

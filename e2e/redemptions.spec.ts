@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const DASHBOARD = '/home/zelmar-points/zelmar-points-dashboard';
 const REDEMPTION = '/benefits/customer/redeempointsvalidatewidgettoken';
@@ -245,8 +245,7 @@ test('who goes back to where miles were redeemed finds the points, not the same 
   await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
   await page.getByRole('button', { name: 'Canjear' }).click();
   await sandbox.receive('/benefits/customer/validateOTPRedeem');
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await page.locator('app-side-menu').getByText('Promociones', { exact: true }).click();
+  await openFromMenu(page, 'Promociones');
   await page.getByRole('heading', { name: 'Promociones' }).waitFor();
   await sandbox.release();
   await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
@@ -259,8 +258,7 @@ test('whoever has gone on to another page hears there that the code was wrong', 
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });
   await page.getByLabel('Código', { exact: true }).fill('000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
-  await page.getByRole('button', { name: 'Menú' }).last().click();
-  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await openFromMenu(page, 'Pagos');
   await page.waitForURL('**/home/payments');
   await sandbox.release();
   await expect(page.getByText('Código incorrecto')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, fillOwnTransfer, signIn, signOut, test } from './support/test.ts';
+import { expect, fillOwnTransfer, openFromMenu, signIn, signOut, test } from './support/test.ts';
 
 const SALARY = '3104872956';
 const SAVINGS = '3109920481';
@@ -130,8 +130,7 @@ test.describe('while the bank takes its time', () => {
   test('the receipt follows a customer to another page', async ({ page, sandbox }) => {
     await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);
-    await page.getByRole('button', { name: 'Menú' }).click();
-    await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
+    await openFromMenu(page, 'Emergencias');
     await expect(page).toHaveURL(/\/home\/emergency$/);
     await sandbox.release();
     await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
@@ -197,8 +196,7 @@ test('whoever comes back to a transfer finds the new balance, and reads of a ref
   await openOwnTransfer(page, '100.00');
   await sandbox.rule({ path: TOKEN, held: true, body: { code: '736' } });
   await next(page).click();
-  await page.getByRole('button', { name: 'Menú' }).click();
-  await page.locator('app-side-menu').getByText('Emergencias', { exact: true }).click();
+  await openFromMenu(page, 'Emergencias');
   await page.getByRole('heading', { name: 'Emergencias' }).waitFor();
   await sandbox.release();
   await expect

@@ -79,6 +79,12 @@ export async function fillOwnTransfer(page: Page, amount: string): Promise<void>
   await page.getByLabel('Monto').fill(amount);
 }
 
+/** As on a phone: the page on top is the last one. */
+export async function openFromMenu(page: Page, entry: string): Promise<void> {
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  await page.locator('app-side-menu').getByText(entry, { exact: true }).click();
+}
+
 /** As on a phone: through the menu. */
 export async function signOut(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Menú' }).last().click();

@@ -10,6 +10,7 @@ export const NotificationServiceStub: Pick<NotificationService, keyof Notificati
   hasNewNotifications: computed(() => false),
   hasPermission: async () => false,
   grantPermission: nothingLater,
+  registration: Promise.resolve(),
   requestPermission: nothingLater,
   removeNotificationToken: nothingLater,
   fetchNewNotifications: nothing,

@@ -16,6 +16,12 @@ import { PhoneOwnerService } from './phone-owner-service';
 import { findDestination, isApprovalRequest, type PushMessage } from './push-destination';
 import type { InboxMessage, NotificationTokenDoc, PushTrayMessage } from './push-records';
 
+/** The phone on which the customer approves. */
+interface Authorizer {
+  uuidDevice: string;
+  userAgent: string;
+}
+
 /** Push messages: where they reach the customer, and where each one leads. */
 @Service({
   factory: () =>
@@ -50,37 +56,40 @@ export class NotificationService {
 
   // ---- This device's address
 
+  /** Ends once this device is on the customer's record, or will not be. */
+  registration = Promise.resolve();
+
   /**
    * Makes this device the one that gets the customer's messages; with `authorizer`, the phone on which they approve
    * transactions. Never fails: a customer who doesn't want messages gets none.
    */
-  async requestPermission(
-    person: Person,
-    authorizer?: { uuidDevice: string; userAgent: string },
-  ): Promise<void> {
-    try {
-      if (!isNative()) {
-        const browser = await registerBrowser(person);
-        if (browser) await this.storeToken(person, { tokenPWA: [browser] });
-        return;
-      }
-      if (!authorizer) await this.owner.passTo(person);
-      if (!(await this.push.askPermission())) return;
-      const phone = { fcmToken: await this.push.getToken(), ...(await this.push.describePhone()) };
-      if (authorizer) {
-        const currentTokenKelvo = { ...phone, ...authorizer, isAuthorizer: true, enrolledAt: SERVER_TIME };
-        await this.storeToken(person, { currentTokenKelvo });
-      } else {
-        await this.owner.register(person, () => this.storeToken(person, { tokenApp: [phone] }));
-      }
-    } catch (failure) {
-      console.warn('This device gets no push messages', failure);
-    }
+  requestPermission(person: Person, authorizer?: Authorizer): Promise<void> {
+    this.registration = this.register(person, authorizer).catch((failure) =>
+      console.warn('This device gets no push messages', failure),
+    );
+    return this.registration;
   }
 
   /** The customer's messages no longer reach this phone, as soon as the cloud knows of it. */
   removeNotificationToken(customer: Person): Promise<void> {
     return this.owner.takeFrom(customer);
+  }
+
+  private async register(person: Person, authorizer?: Authorizer): Promise<void> {
+    if (!isNative()) {
+      const browser = await registerBrowser(person);
+      if (browser) await this.storeToken(person, { tokenPWA: [browser] });
+      return;
+    }
+    if (!authorizer) await this.owner.passTo(person);
+    if (!(await this.push.askPermission())) return;
+    const phone = { fcmToken: await this.push.getToken(), ...(await this.push.describePhone()) };
+    if (authorizer) {
+      const currentTokenKelvo = { ...phone, ...authorizer, isAuthorizer: true, enrolledAt: SERVER_TIME };
+      await this.storeToken(person, { currentTokenKelvo });
+    } else {
+      await this.owner.register(person, () => this.storeToken(person, { tokenApp: [phone] }));
+    }
   }
 
   private async storeToken({ documentType, documentNumber }: Person, token: CloudData): Promise<void> {

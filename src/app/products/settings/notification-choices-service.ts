@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { NotificationService } from '@app/core/cloud/notification-service';
 import { isNative } from '@app/core/phone/platform';
 import { formatUserId } from '@app/core/session/person';
 import { getUserInfo } from '@app/core/session/session-values';
@@ -28,11 +29,14 @@ export interface NotificationChoice {
 @Service()
 export class NotificationChoicesService {
   private readonly cloud = inject(FirebaseService);
+  private readonly notifications = inject(NotificationService);
   private readonly choices = this.cloud.getFirebaseCollection<PushUserConfig>('pushUserConfig');
 
   /** None for a customer whom messages don't reach in this kind of app. */
   async load(): Promise<NotificationChoice[]> {
     const customer = getUserInfo()!;
+    // Whoever comes straight from the sign-in is here before their device is on record.
+    await this.notifications.registration;
     const devices = await this.cloud.getNotificationsToken(customer);
     if (!(isNative() ? devices?.tokenApp : devices?.tokenPWA)?.length) return [];
     const [types, chosen] = await Promise.all([
