@@ -35,8 +35,9 @@ export class NotificationChoicesService {
   /** None for a customer whom messages don't reach in this kind of app. */
   async load(): Promise<NotificationChoice[]> {
     const customer = getUserInfo()!;
-    // Whoever comes straight from the sign-in is here before their device is on record.
-    await this.notifications.registration;
+    // Whoever comes straight from the sign-in is here before their phone is on record. A browser's question about messages
+    // may stay without an answer.
+    if (isNative()) await this.notifications.registration;
     const devices = await this.cloud.getNotificationsToken(customer);
     if (!(isNative() ? devices?.tokenApp : devices?.tokenPWA)?.length) return [];
     const [types, chosen] = await Promise.all([
