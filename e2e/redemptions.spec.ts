@@ -19,6 +19,19 @@ async function openProduct(page: Page, name = 'Café y postre'): Promise<void> {
   await page.getByRole('button', { name }).click();
 }
 
+/** As far as the approval. */
+async function askForVoucher(page: Page): Promise<void> {
+  await signIn(page);
+  await openProduct(page);
+  await next(page).click();
+}
+
+/** To Mis Canjes, where a code is whose answer was lost. */
+async function followAdvice(page: Page): Promise<void> {
+  const advice = page.locator('ion-modal', { hasText: 'Antes de realizar otro canje' });
+  await advice.getByRole('button').last().click();
+}
+
 async function openRedemptions(page: Page): Promise<void> {
   await page.goto(DASHBOARD);
   await page.getByRole('tab', { name: 'Mis Canjes' }).click();
@@ -83,13 +96,10 @@ test('when the answer is lost, the code is in Mis Canjes and nobody is asked to 
   page,
   sandbox,
 }) => {
-  await signIn(page);
-  await openProduct(page);
-  await next(page).click();
+  await askForVoucher(page);
   await sandbox.rule({ path: REDEMPTION, drop: 'answer' });
   await kelvo(page).click();
-  const advice = page.locator('ion-modal', { hasText: 'Antes de realizar otro canje' });
-  await advice.getByRole('button').last().click();
+  await followAdvice(page);
   await expect(redemptions(page)).toHaveCount(4);
   await expect(redemptions(page).first()).toContainText('Café y postre');
   await page.goBack();
@@ -101,16 +111,13 @@ test('a reload amid a redemption leads to Mis Canjes, and not to the product aga
   page,
   sandbox,
 }) => {
-  await signIn(page);
-  await openProduct(page);
-  await next(page).click();
+  await askForVoucher(page);
   await sandbox.rule({ path: REDEMPTION, held: true });
   await kelvo(page).click();
   await sandbox.receive(REDEMPTION);
   await page.reload();
   await sandbox.release();
-  const advice = page.locator('ion-modal', { hasText: 'Antes de realizar otro canje' });
-  await advice.getByRole('button').last().click();
+  await followAdvice(page);
   await expect(redemptions(page).first()).toBeVisible();
 });
 
@@ -118,9 +125,7 @@ test('a refused redemption can be approved anew, unless somebody else took the l
   page,
   sandbox,
 }) => {
-  await signIn(page);
-  await openProduct(page);
-  await next(page).click();
+  await askForVoucher(page);
   await sandbox.rule({ path: REDEMPTION, body: { code: '629' } });
   await kelvo(page).click();
   const refusal = page.locator('ion-modal', { hasText: 'No se proceso la operación' });
