@@ -162,3 +162,22 @@ for (const [choice, text, code] of [
     await expect(page.getByText('¡Felicidades!')).toBeVisible();
   });
 }
+
+for (const [what, rule, opened] of [
+  ['fails with the code that else means "done"', { status: 400, body: { code: 1, message: 'Recaptcha' } }, 0],
+  ['is asked for twice, as browsers do when a line breaks', { drop: 'line' }, 1],
+] as const) {
+  test(`an opening that ${what} is neither told as done nor as refused`, async ({ page, sandbox }) => {
+    await signIn(page, '47203915');
+    await declare(page);
+    await accept(page);
+    await sandbox.rule({ path: REGISTER, ...rule });
+    await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+    await expect(page.getByText('revisa si ya aparece entre tus productos')).toBeVisible();
+    const asked = (await sandbox.calls()).filter(({ path }) => path === REGISTER);
+    expect(asked).toHaveLength(1 + opened);
+    const { customers } = await sandbox.state();
+    const { accounts } = customers.find(({ documentNumber }) => documentNumber === '47203915')!;
+    expect(accounts).toHaveLength(opened);
+  });
+}

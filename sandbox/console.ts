@@ -12,7 +12,11 @@ export function addConsole(server: FastifyInstance, bank: Bank, faults: Faults):
   }));
   server.get('/sandbox/messages', () => bank.messages);
   server.get('/sandbox/calls', () => faults.calls);
-  const rule = { type: 'object', required: ['path'], properties: { drop: { enum: ['request', 'answer'] } } };
+  const rule = {
+    type: 'object',
+    required: ['path'],
+    properties: { drop: { enum: ['request', 'answer', 'line'] } },
+  };
   server.post<{ Body: Rule }>('/sandbox/rules', { schema: { body: rule } }, ({ body }, reply) => {
     faults.addRule(body);
     return reply.code(204).send();

@@ -10,7 +10,8 @@ export interface Rule {
   held?: boolean;
   status?: number;
   body?: unknown;
-  drop?: 'request' | 'answer';
+  /** "line" breaks before the answer begins: the browser then silently sends the request again. */
+  drop?: 'request' | 'answer' | 'line';
 }
 
 type ActiveRule = Rule & { id: number; times: number };
@@ -33,7 +34,7 @@ export class Faults {
   private added = 0;
   private readonly records = new WeakMap<FastifyRequest, ReceivedCall>();
   private readonly releases = new Set<() => void>();
-  private readonly answersToLose = new WeakSet<FastifyRequest>();
+  private readonly answersToLose = new WeakMap<FastifyRequest, (reply: FastifyReply) => void>();
 
   constructor(server: FastifyInstance, bank: Bank) {
     bank.onReset(() => {
@@ -42,7 +43,8 @@ export class Faults {
     });
     server.addHook('preHandler', (request, reply) => this.disturb(request, reply));
     server.addHook('onSend', (request, reply, payload, done) => {
-      if (this.answersToLose.has(request)) cut(reply);
+      const lose = this.answersToLose.get(request);
+      if (lose) lose(reply);
       else done(null, payload);
     });
     server.addHook('onResponse', async (request, reply) => {
@@ -85,7 +87,7 @@ export class Faults {
     // What was asked before a reset does nothing after it.
     const isOver = !this.calls.includes(call);
     if (isOver || rule.drop === 'request') return cut(reply);
-    if (rule.drop === 'answer') this.answersToLose.add(request);
+    if (rule.drop) this.answersToLose.set(request, rule.drop === 'line' ? breakLine : cut);
     if (rule.status || rule.body !== undefined) {
       await reply
         .code(rule.status ?? 200)
@@ -110,13 +112,17 @@ function matches({ method, path }: Rule, call: ReceivedCall): boolean {
 }
 
 /**
- * Cuts the connection in the middle of an answer. Without its beginning, a browser would silently send the request
- * again. An event stream connects anew only after one of its own kind.
+ * Cuts the connection in the middle of an answer, so that the request is not sent again. An event stream connects anew only after one of its own kind.
  */
 function cut(reply: FastifyReply): void {
   reply.hijack();
   reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Content-Length': 1 }).flushHeaders();
   reply.raw.socket?.destroySoon();
+}
+
+function breakLine(reply: FastifyReply): void {
+  reply.hijack();
+  reply.raw.socket?.destroy();
 }
 
 /** The path by which calls and rules are named, or nothing for what is no call to the bank. */

@@ -22,6 +22,7 @@ const connectFault = (error: string): Rule => ({
 const faultsAtHand: Record<string, Rule> = {
   'The next request never arrives': { path: '/', drop: 'request' },
   'The next answer gets lost': { path: '/', drop: 'answer' },
+  'The next answer gets lost, and the browser asks again': { path: '/', drop: 'line' },
   'The next five answers take 5 s': { path: '/', delayMs: 5000, times: 5 },
   'The next five answers are errors': { path: '/', status: 500, times: 5 },
   'The next start finds maintenance': { path: '/config', body: { MAINTENANCE: true } },
@@ -76,7 +77,7 @@ export function addPage(server: FastifyInstance, bank: Bank, faults: Faults): vo
           <label>Delay, ms <input name="delayMs" type="number" min="0" /></label>
           <label>Status <input name="status" type="number" min="200" max="599" /></label>
           <label class="wide">Body, as JSON <input name="body" /></label>
-          <label>Cut <select name="drop"><option value="">nothing<option>request<option>answer</select></label>
+          <label>Cut <select name="drop"><option value="">nothing<option>request<option>answer<option>line</select></label>
           <button>Add</button>
         </form>
         <ul id="rules" aria-label="Faults to come" aria-live="polite">${faults.rules

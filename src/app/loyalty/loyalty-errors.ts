@@ -1,3 +1,5 @@
+import { OtpConstants } from '@app/core/constants/otp-constants';
+
 export const GONE_SESSION = '620';
 
 /** What is wrong with an SMS code, by the bank's answer. */
@@ -7,6 +9,9 @@ export const codeRefusals: Partial<Record<string, string>> = {
   710: 'El código ha expirado',
   711: 'Código incorrecto, debes solicitar uno nuevo',
 };
+
+/** With these the bank has not even begun to redeem. */
+export const NOT_REDEEMED = [6, 629, 720, ...OtpConstants.OTP_REFUSALS];
 
 /** What was approved, but not done. For all others, the bank's own words do. */
 export const redemptionRefusals: Partial<Record<string, string>> = {

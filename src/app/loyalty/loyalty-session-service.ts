@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { SignOutService } from '@app/core/auth/sign-out-service';
 import type { ContactDetail } from '@app/core/data/contact-data-service';
+import { answerAnyRefusal } from '@app/core/http/refusal';
 import { getUserInfo } from '@app/core/session/session-values';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { SESSION_EXPIRED_MODAL } from '@app/shared/modal/messages';
@@ -31,12 +32,13 @@ export class LoyaltySessionService {
   /** For the authorization widget. Rejects with the bank's answer when it refuses one. */
   async getToken(sessionId: string, request: (body: object) => Promise<WidgetTokenAnswer>): Promise<string> {
     const { documentType, documentNumber } = getUserInfo()!;
-    const answer = await request({ documentType, documentNumber, sessionId, processType: PROCESS_TYPE });
+    const body = { documentType, documentNumber, sessionId, processType: PROCESS_TYPE };
+    const answer = await request(body).catch(answerAnyRefusal<WidgetTokenAnswer>);
     if (Number(answer.code) !== 0) throw answer;
     return answer.acccessToken;
   }
 
-  /** Tells why there is no widget. A failed call has nothing to tell. */
+  /** Tells why there is no widget, or no code by SMS. */
   explainRefusal(reason: unknown): void {
     if (reason instanceof NoSession) {
       void this.signOut();

@@ -3,7 +3,9 @@ import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import type { OtpResult } from '@app/core/data/validation-service';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
+import { answerAnyRefusal, answerRefusal } from '@app/core/http/refusal';
 import { getChannelCode } from '@app/core/phone/platform';
+import { NOT_REDEEMED } from './loyalty-errors';
 
 const CUSTOMER = '/benefits/customer';
 
@@ -61,7 +63,8 @@ export class RedemptionService {
 
   /** 1 sent. */
   sentOTPRedeem(body: object): Promise<OtpResult> {
-    return this.post('sendOTP', body, { Channel: getChannelCode() });
+    const sent = this.post<OtpResult>('sendOTP', body, { Channel: getChannelCode() });
+    return sent.catch(answerAnyRefusal<OtpResult>);
   }
 
   /** 1 right. */
@@ -90,6 +93,8 @@ export class RedemptionService {
   ): Promise<RedemptionResult> {
     try {
       return await this.http.post(`${CUSTOMER}/${path}`, body, { headers });
+    } catch (failure) {
+      return answerRefusal(failure, NOT_REDEEMED);
     } finally {
       this.points.resetVariables();
       void this.points.renewPoints();

@@ -1,21 +1,13 @@
-import { answerRefusal } from '@app/core/http/refusal';
 import { answerPaymentRefusal } from './payment-errors';
 
 it.each([
-  [400, 116, 'refused', 'refused'],
-  [400, '116', 'refused', 'refused'],
-  [400, 3, 'refused', 'in doubt'],
-  [400, undefined, 'in doubt', 'in doubt'],
-  [504, 116, 'in doubt', 'in doubt'],
-  [0, undefined, 'in doubt', 'in doubt'],
-])('after status %s with code %s an operation is %s, a payment %s', (status, code, operation, payment) => {
-  const settle = (read: (failure: unknown) => object) => {
-    try {
-      return read({ status, error: { code } }) && 'refused';
-    } catch {
-      return 'in doubt';
-    }
-  };
-  expect(settle(answerRefusal)).toBe(operation);
-  expect(settle(answerPaymentRefusal)).toBe(payment);
+  [400, 116, 'refused'],
+  [500, 116, 'refused'],
+  // Processors say so of a payment that has come twice.
+  [400, 913, 'in doubt'],
+  [400, 3, 'in doubt'],
+])('after status %s with code %s a payment is %s', (status, code, outcome) => {
+  const settle = () => answerPaymentRefusal({ status, error: { code } });
+  if (outcome === 'refused') expect(settle()).toMatchObject({ code });
+  else expect(settle).toThrow();
 });

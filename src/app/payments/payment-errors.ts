@@ -1,6 +1,6 @@
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { PaymentExecutionResult } from '@app/core/data/payment-results';
-import { readRefusal } from '@app/core/http/refusal';
+import { answerRefusal } from '@app/core/http/refusal';
 import {
   INCORRECT_DATA_MODAL,
   RECAPTCHA_ERROR_MODAL,
@@ -22,6 +22,10 @@ export interface PaymentErrorModalContent {
 
 const toHome = { primaryButton: 'Ir a inicio', route: RouteConstants.HOME };
 const toDebts = { primaryButton: 'Aceptar', route: HomeRoutes.PAYMENTS };
+
+/** Somebody on the way had trouble, or was asked twice: the money may have been taken. */
+const BREAKDOWNS = [183, 666, 904, 909, 910, 947];
+const SILENT_ISSUERS = [264, 912, 913];
 
 const denied = (message: string) => ({ title: 'Operación Denegada', message, ...toHome });
 
@@ -81,7 +85,7 @@ const contents: [codes: number[], content: PaymentErrorModalContent][] = [
   ],
   [[682], { title: '', message: 'El tiempo para realizar el pago ha expirado', ...toDebts }],
   [
-    [183, 666, 904, 909, 910, 947],
+    BREAKDOWNS,
     {
       title: '',
       message:
@@ -156,7 +160,7 @@ const contents: [codes: number[], content: PaymentErrorModalContent][] = [
     },
   ],
   [
-    [264, 912, 913],
+    SILENT_ISSUERS,
     {
       title: 'Riraz emisor no disponible',
       message:
@@ -178,9 +182,11 @@ export const preparationRefusals: Partial<Record<number, ModalOptions>> = {
   28: INCORRECT_DATA_MODAL,
 };
 
-/** For the call that pays. One that failed for any reason but these may have taken the money. */
+const reasons = Object.keys(PaymentErrorCodes).filter(
+  (code) => ![...BREAKDOWNS, ...SILENT_ISSUERS].includes(Number(code)),
+);
+
+/** For the call that pays. One that failed for any other reason may have taken the money. */
 export function answerPaymentRefusal(failure: unknown): PaymentExecutionResult {
-  const { code } = readRefusal(failure);
-  if (!PaymentErrorCodes[code ?? '']) throw failure;
-  return { code } as PaymentExecutionResult;
+  return answerRefusal(failure, reasons);
 }

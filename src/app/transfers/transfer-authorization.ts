@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { Authorization, type AuthorizedOperation } from '@app/authorization/authorization';
+import { answerAnyRefusal, answerRefusal } from '@app/core/http/refusal';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
 import { TRANSFER_ERROR_CODE_MODALS } from './transfer-errors';
@@ -35,7 +36,7 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
     doubt: 'balance',
     transactionInfo: TRANSFER_TRANSACTION_INFO,
     getToken: async () => {
-      const answer = await request();
+      const answer = await request().catch(answerAnyRefusal<TransferWidgetTokenResponse>);
       if (String(answer.code) !== '0') throw answer;
       sessionId = answer.sessionKey;
       return answer.acccessToken;
@@ -52,6 +53,8 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
         authWidgetToken: token,
         uuidTransaction,
         TransferAuthorizationMethod: method,
-      }),
+      }).catch((failure) =>
+        answerRefusal(failure, Object.keys({ ...TRANSFER_ERROR_CODE_MODALS, ...refusals })),
+      ),
   });
 }

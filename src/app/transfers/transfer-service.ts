@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { ParameterValue } from '@app/core/data/parameter-value';
 import { HttpService } from '@app/core/http/http-service';
+import { answerAnyRefusal } from '@app/core/http/refusal';
 import { completeList, isLike } from '@app/core/utils/shapes';
 
 /** Spelled as the bank reads it. */
@@ -264,7 +265,9 @@ export class TransferService {
   }
 
   getbankDirectory(contact: { phoneNumber: string }): Promise<BankDirectoryResult> {
-    return this.http.query(`${CASH}/interoperability-interbanktransfer/get-directory-sweep`, contact);
+    return this.http
+      .query<BankDirectoryResult>(`${CASH}/interoperability-interbanktransfer/get-directory-sweep`, contact)
+      .catch(answerAnyRefusal<BankDirectoryResult>);
   }
 
   /** Whether a cash loan can be paid out at once to an account at another bank: `code` 0. */

@@ -42,3 +42,6 @@ export const passwordRefusals: Partial<Record<number, string>> = {
   604: 'Su contraseña ingresada debe ser más segura',
   728: 'Cliente actualmente enrolado en la plataforma',
 };
+
+/** Those for which the password is certainly the old one. */
+export const PASSWORD_UNTOUCHED = [600, 604, 607];

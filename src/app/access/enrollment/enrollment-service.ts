@@ -8,11 +8,12 @@ import type { EnrollmentMonitorInput } from '@app/core/data/monitor-input';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
-import { isRefused } from '@app/core/http/refusal';
+import { isRefusedFor } from '@app/core/http/refusal';
 import { getChannelCode, isNative } from '@app/core/phone/platform';
 import type { Person } from '@app/core/session/person';
 import { type Applicant, type IdentityCheck, Proofs } from './applicant';
 import { type CardKey, encryptCard, readCardKey } from './card-encryption';
+import { PASSWORD_UNTOUCHED } from './enrollment-errors';
 import { LastSignInService } from './last-sign-in-service';
 import { TraceabilityService } from './traceability-service';
 
@@ -202,7 +203,7 @@ export class EnrollmentService {
       mayBeSet = readCode(await send(body)) === ENROLLMENT_OK_CODE;
       return mayBeSet;
     } catch (failure) {
-      mayBeSet &&= !isRefused(failure);
+      mayBeSet &&= !isRefusedFor(failure, PASSWORD_UNTOUCHED);
       throw failure;
     } finally {
       if (!mayBeSet) await takeBack();

@@ -5,6 +5,8 @@ export const OtpConstants = {
   OTP_SEND_OK_CODE: 1,
   OTP_VALIDATE_OK_CODE: 1,
   OTP_WRONG_CODE: 711,
+  /** The bank does not begin with what a code that is unreadable, too old or wrong was to confirm. */
+  OTP_REFUSALS: [708, 710, 711],
 
   ENROLLMENT_OK_CODE: 1,
   PASSWORD_MISMATCH_CODE: 600,

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
+import { answerAnyRefusal } from '@app/core/http/refusal';
 import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
 import { DeviceService } from './device-service';
 import type { ParameterValue } from './parameter-value';
@@ -126,7 +127,8 @@ export class LoanPaymentService {
   }
 
   validateNiubizProcess(request: LoanPaymentValidationRequest): Promise<PaymentValidationResult> {
-    return this.queryWithIp('payment/validate-process', request);
+    const answer = this.queryWithIp<PaymentValidationResult>('payment/validate-process', request);
+    return answer.catch(answerAnyRefusal<PaymentValidationResult>);
   }
 
   executionLoanPayments(request: LoanPaymentRequest): Promise<PaymentExecutionResult> {

@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HttpService } from '@app/core/http/http-service';
+import { answerAnyRefusal } from '@app/core/http/refusal';
 import { DeviceService } from './device-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { ResponseLog } from './response-log';
@@ -275,7 +276,8 @@ export class SimulatorService {
       originLoanPwa: sessionStorage.getItem(ORIGIN_LOAN_PWA),
       executionCode: sessionStorage.getItem(LEAD_EXECUTION_CODE),
     };
-    return this.log.follow(this.query<LoanSimulationResponse>(path, request), {
+    const answer = this.query<LoanSimulationResponse>(path, request);
+    return this.log.follow(answer.catch(answerAnyRefusal<LoanSimulationResponse>), {
       collection: 'simulationResponses',
       fields: { serviceName: 'simulate', token: '' },
       request,

@@ -6,18 +6,15 @@ export interface Refusal {
   message?: string;
 }
 
-/** A server that breaks down, or waits in vain for another, refuses nothing, whatever its answer holds. */
-export function isBreakdown(failure: unknown): boolean {
-  return (failure as MappedHttpError).status >= 500;
-}
+/** Somebody on the way has waited for the bank in vain, whatever the answer holds. */
+const UNANSWERED = [408, 502, 503, 504];
 
-/** The bank's own word on a call that failed. Without one the record is empty. */
+/** The bank's own word on a call that failed, whatever its status. Without one the record is empty. */
 export function readRefusal(failure: unknown): Refusal {
-  // A resource reports an error of its own, with the failure as its cause.
-  const { cause = failure } = failure as Error;
-  if (isBreakdown(cause)) return {};
-  const { code, message } = (cause as MappedHttpError).error ?? {};
-  return { code, message };
+  const { error } = failure as MappedHttpError;
+  const { code = error?.code, message = error?.message } = readPackedRefusal(failure);
+  // 0 tells of success, which no failure can mean.
+  return { code: String(code) === '0' ? undefined : code, message };
 }
 
 /** The same of older calls, which pack it into a text of its own. */
@@ -30,14 +27,31 @@ export function readPackedRefusal(failure: unknown): Refusal {
   }
 }
 
-/** For the call that counts: one that failed without a word may have been carried out. */
-export function answerRefusal(failure: unknown): Refusal {
+/** For calls before the one that counts: nothing is in doubt yet, and one that fails with a code is answered. */
+export function answerAnyRefusal<Answer>(failure: unknown): Answer {
   const refusal = readRefusal(failure);
   if (refusal.code === undefined) throw failure;
-  return refusal;
+  return refusal as Answer;
 }
 
-/** Whether the bank looked at a call and turned it down. One that it had no time for may have been carried out. */
+/**
+ * For the call that counts. It is refused when the bank names one of the `reasons` for which it does not even begin. Any
+ * other failure may hide that it was done: browsers send a call twice when its answer gets lost, and the second one finds
+ * the session or the approval used up.
+ */
+export function answerRefusal<Answer>(failure: unknown, reasons: readonly (number | string)[]): Answer {
+  if (!isRefusedFor(failure, reasons)) throw failure;
+  return { ...(failure as MappedHttpError).error, ...readRefusal(failure) };
+}
+
+export function isRefusedFor(failure: unknown, reasons: readonly (number | string)[]): boolean {
+  const { code } = readRefusal(failure);
+  return (
+    reasons.map(String).includes(String(code)) && !UNANSWERED.includes((failure as MappedHttpError).status)
+  );
+}
+
+/** For calls that change nothing: whether the bank has looked at one and turned it down, going by its status alone. */
 export function isRefused(failure: unknown): boolean {
   const { status } = failure as MappedHttpError;
   return status >= 400 && status < 500 && ![408, 429].includes(status);

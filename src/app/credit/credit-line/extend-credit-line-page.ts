@@ -49,7 +49,7 @@ import {
 
 const { EMAIL_PATTERN, LOCALE, MIN_LINE_INCREASE, MODAL_PRIMARY_PRESSED, MODAL_SECONDARY_PRESSED } =
   AppConstants;
-const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_SEND_OK_CODE } = OtpConstants;
+const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_REFUSALS, OTP_SEND_OK_CODE } = OtpConstants;
 const PAGE = `/${HomeRoutes.EXTEND_CREDIT_LINE}`;
 
 /** An answer need not have one. */
@@ -211,7 +211,10 @@ export class ExtendCreditLinePage {
     void import('@app/shared/receipt/voucher-page');
     await this.execution.carryOut<Refusal | null>({
       doubt: 'creditLine',
-      call: () => this.creditLine.createCreditLineExtension(request).catch(answerRefusal),
+      call: () =>
+        this.creditLine
+          .createCreditLineExtension(request)
+          .catch((failure) => answerRefusal(failure, OTP_REFUSALS)),
       isAnswer: () => true,
       finish: (answer) => {
         if (successCodes.includes(answer?.code))

@@ -2,8 +2,11 @@ import { inject, Service } from '@angular/core';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
 import { answerRefusal, readRefusal, type Refusal } from '@app/core/http/refusal';
 import { isLike } from '@app/core/utils/shapes';
+import { ReschedulingCodes } from './rescheduling-codes';
 
 const PATH = '/product/rescheduling/tc';
+const { OUT_OF_HOURS, RECAPTCHA, WITH_MESSAGE } = ReschedulingCodes;
+const NOT_BEGUN = [OUT_OF_HOURS, RECAPTCHA, ...WITH_MESSAGE];
 
 export interface ReschedulingQuestionnaire {
   id: string;
@@ -115,10 +118,12 @@ export class ReschedulingService {
     return this.ask('send-otp', request);
   }
 
-  /** Checks the code, and has the simulated plan begin. A failure without a code leaves open whether it has. */
+  /** Checks the code, and has the simulated plan begin. */
   validateOTP(request: { reschedulingKey: string; pin: string; email: string }): Answer<ReschedulingReceipt> {
     const body = { ...request, termsConditionAccepted: 1 };
-    return this.http.post<ReschedulingReceipt>(`${PATH}/validate-otp-execute`, body).catch(answerRefusal);
+    return this.http
+      .post<ReschedulingReceipt>(`${PATH}/validate-otp-execute`, body)
+      .catch((failure) => answerRefusal(failure, NOT_BEGUN));
   }
 
   private async ask<T>(path: string, body: object): Answer<T> {

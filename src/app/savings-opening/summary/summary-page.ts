@@ -10,7 +10,6 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { SavingsKinds } from '@app/core/constants/savings-terms-codes';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { type OpenAccountRegisterResult, OpenAccountService } from '@app/core/data/open-account-service';
-import { answerRefusal } from '@app/core/http/refusal';
 import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
@@ -139,17 +138,15 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   private register(authToken: string): Promise<Partial<OpenAccountRegisterResult>> {
     const { accountCode, sessionId, currency, salaryInfo } = this.opening;
     const isCustomersSalary = accountCode === AccountCodes.SALARY_CUSTOMER;
-    return this.openAccount
-      .registerAccount({
-        productIdentification: accountCode,
-        currency: currency!.code,
-        sessionId,
-        authToken,
-        bussinessName: (isCustomersSalary && salaryInfo?.company.toUpperCase()) || '',
-        ruc: (isCustomersSalary && salaryInfo?.ruc) || '',
-        netAmountRanges: salaryInfo?.salaryRange ?? '',
-      })
-      .catch(answerRefusal);
+    return this.openAccount.registerAccount({
+      productIdentification: accountCode,
+      currency: currency!.code,
+      sessionId,
+      authToken,
+      bussinessName: (isCustomersSalary && salaryInfo?.company.toUpperCase()) || '',
+      ruc: (isCustomersSalary && salaryInfo?.ruc) || '',
+      netAmountRanges: salaryInfo?.salaryRange ?? '',
+    });
   }
 
   private async conclude(answer: Partial<OpenAccountRegisterResult>): Promise<void> {

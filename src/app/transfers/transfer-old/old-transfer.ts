@@ -1,10 +1,12 @@
 import { AppConstants } from '@app/core/constants/app-constants';
-import { isBreakdown, readPackedRefusal } from '@app/core/http/refusal';
+import { OtpConstants } from '@app/core/constants/otp-constants';
+import { answerRefusal, readPackedRefusal } from '@app/core/http/refusal';
 import { CTS_DESTINATION_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
+import { TRANSFER_ERROR_CODE_MODALS, withinBankRefusals } from '../transfer-errors';
 import type { LegacyTransferRequest, TransferResult } from '../transfer-service';
 import type { OldTransferForm } from './old-transfer-form';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
@@ -75,9 +77,8 @@ export function explainRefusal(failure: unknown): ModalOptions | undefined {
   return message ? { ...CTS_DESTINATION_MODAL, message } : undefined;
 }
 
-/** For a transfer's own call. A failure without a word from the bank stays one: it may have moved the money. */
+/** For a transfer's own call. One that failed for any reason but these may have moved the money. */
 export function answerTransferRefusal(failure: unknown): TransferResult {
-  const { message } = readPackedRefusal(failure);
-  if (!message || isBreakdown(failure)) throw failure;
-  return { code: 'refused', message };
+  const reasons = Object.keys({ ...TRANSFER_ERROR_CODE_MODALS, ...withinBankRefusals });
+  return answerRefusal(failure, [...reasons, ...OtpConstants.OTP_REFUSALS]);
 }

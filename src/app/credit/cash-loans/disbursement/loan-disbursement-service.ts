@@ -10,11 +10,16 @@ import {
   type LoanSaveAccountResult,
   SimulatorService,
 } from '@app/core/data/simulator-service';
+import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import { isLike, withTexts } from '@app/core/utils/shapes';
 import type { Ask } from '@app/shared/execution/execution-service';
 import { type ExtraAccount, isAtOtherBank, type LoanDetailNavState, productOf } from '../cash-loan';
 import { KwantaConstants } from '../kwanta-constants';
+import { policyRefusals } from './disbursement-errors';
+
+const { CODE_OFFER_INACTIVE } = CashLoanConstants;
+const POLICIES = Object.keys(policyRefusals).map(Number);
 
 export type TransferType = LoanDisbursementRequest['transferType'];
 
@@ -111,7 +116,8 @@ export class LoanDisbursementService {
   ): Promise<LoanSaveAccountResult> {
     if (destination === 'newAccount' || isAtOtherBank(destination)) {
       const productIdentification = offeringData.accountPassiveObject.flat()[0].value;
-      return ask(() => read(this.simulator.createAccount({ ...authorized, productIdentification })));
+      const request = { ...authorized, productIdentification };
+      return ask(() => read(this.simulator.createAccount(request), [...POLICIES, CODE_OFFER_INACTIVE]));
     }
     return {
       code: 0,
@@ -130,8 +136,8 @@ export function nameMethod(method: AuthorizationMethod): string {
 }
 
 /** A refusal may also come as a failed call that explains itself. */
-function read<Answer extends Refusal>(call: Promise<Answer>): Promise<Answer> {
-  return call.catch((failure) => answerRefusal(failure) as Answer);
+function read<Answer extends Refusal>(call: Promise<Answer>, reasons = POLICIES): Promise<Answer> {
+  return call.catch((failure) => answerRefusal<Answer>(failure, reasons));
 }
 
 function toAccount({ accountNumber, interbankAccountCode }: LoanSaveAccountResult): PassiveAccount {

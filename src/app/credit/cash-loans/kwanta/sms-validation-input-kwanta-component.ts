@@ -126,7 +126,9 @@ export class SmsValidationInputKwantaComponent implements OnInit {
       call: () =>
         this.kwanta
           .RegisterRequisition(requisition)
-          .catch((failure) => answerRefusal(failure) as KwantaRequisitionResult),
+          .catch((failure) =>
+            answerRefusal<KwantaRequisitionResult>(failure, [CashLoanConstants.CODE_WRONG_SMS]),
+          ),
       finish: (answer) =>
         answer.code === 0
           ? this.openReceipt({ amount, months, email: requisition.email })
