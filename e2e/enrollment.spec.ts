@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { becomeKnown, enterCredentials, expect, signIn, test } from './support/test.ts';
+import { becomeKnown, enterCredentials, expect, signIn, test, typeInto } from './support/test.ts';
 
 /** Forgot her password. */
 const ANA = '45871236';
@@ -26,7 +26,7 @@ async function start(page: Page, documentNumber: string): Promise<void> {
 
 async function enterCode(page: Page, sandbox: Sandbox): Promise<void> {
   const sent = (await sandbox.messages()).at(-1);
-  await page.getByLabel('Código SMS').fill(sent!.code!);
+  await typeInto(page.getByLabel('Código SMS'), sent!.code!);
   await button(page, 'Autorizar').click();
 }
 
@@ -34,13 +34,13 @@ async function enterCard(page: Page, sandbox: Sandbox, documentNumber: string): 
   const { customers } = await sandbox.state();
   const [card] = customers.find((one) => one.documentNumber === documentNumber)!.cards;
   await page.getByLabel('Número de tarjeta').fill(card.number.replace(/.{4}(?=.)/g, '$& '));
-  await page.getByLabel('Pin de 4 dígitos').fill(card.pin);
+  await typeInto(page.getByLabel('Pin de 4 dígitos'), card.pin);
   await button(page, 'Continuar').click();
 }
 
 async function choosePassword(page: Page, password: string): Promise<void> {
-  await page.getByLabel('Ingresa tu nueva contraseña').fill(password);
-  await page.getByLabel('Confirma tu nueva contraseña').fill(password);
+  await typeInto(page.getByLabel('Ingresa tu nueva contraseña'), password);
+  await typeInto(page.getByLabel('Confirma tu nueva contraseña'), password);
   await page.getByLabel('He leído y acepto los').check();
 }
 
@@ -53,7 +53,7 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await page.waitForURL('**/enrollment');
   await enterDocument(page, ANA);
   await button(page, 'Código SMS').click();
-  await page.getByLabel('Código SMS').fill('000000');
+  await typeInto(page.getByLabel('Código SMS'), '000000');
   await button(page, 'Autorizar').click();
   await expect(page.getByText('El código de seguridad no coincide con el enviado')).toBeVisible();
   await expect(page.getByLabel('Código SMS')).toBeFocused();
@@ -110,7 +110,7 @@ test('a code lives for 60 seconds, and only a new one helps then', async ({ page
   await button(page, 'Código SMS').click();
   await expect(page.getByText(/^0\d:\d\d$/)).toBeVisible();
   await expect(button(page, 'Reenviar código')).toBeDisabled();
-  await page.getByLabel('Código SMS').fill('000000');
+  await typeInto(page.getByLabel('Código SMS'), '000000');
   await button(page, 'Autorizar').click();
   const wrong = page.getByText('El código de seguridad no coincide con el enviado');
   await expect(wrong).toBeVisible();
@@ -136,11 +136,11 @@ test('who has got too many codes gets no other one, and proves herself by her ca
   await page.goto('/password-reset');
   await enterDocument(page, ANA);
   await button(page, 'Código SMS').click();
-  await page.getByLabel('Código SMS').fill('123456');
+  await typeInto(page.getByLabel('Código SMS'), '123456');
   await page.clock.runFor(60_000);
   await button(page, 'Continuar con OTP SMS').click();
   await expect(page.getByLabel('Código SMS')).toHaveValue('');
-  await page.getByLabel('Código SMS').fill('123456');
+  await typeInto(page.getByLabel('Código SMS'), '123456');
   await expect(button(page, 'Autorizar')).toBeDisabled();
 
   await sandbox.rule({ path: `${ACCOUNTS}/SendOTP`, body: { code: 2 } });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { askForTransfer, KELVO_PIN } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const step = '/widgets/onboarding/step';
 const done = '¡Listo! tu Kelvo quedó activo';
@@ -17,7 +17,7 @@ interface SimulatedPhone {
 async function proveIdentity(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Activar' }).click();
   await page.getByLabel('DNI').fill('45871236');
-  await page.getByLabel('Clave de ingreso').fill('142536');
+  await typeInto(page.getByLabel('Clave de ingreso'), '142536');
   await page.getByRole('button', { name: 'Continuar' }).click();
   await chooseDni(page);
 }
@@ -37,8 +37,8 @@ async function photographDni(page: Page): Promise<void> {
 async function createPin(page: Page): Promise<void> {
   await page.getByRole('button', { name: '¡Entendido!' }).click();
   await page.getByRole('button', { name: 'Clave Kelvo' }).click();
-  await page.getByLabel('Clave', { exact: true }).fill(KELVO_PIN);
-  await page.getByLabel('Confirmar clave').fill(KELVO_PIN);
+  await typeInto(page.getByLabel('Clave', { exact: true }), KELVO_PIN);
+  await typeInto(page.getByLabel('Confirmar clave'), KELVO_PIN);
   await page.getByRole('button', { name: 'Crear Kelvo' }).click();
 }
 
@@ -78,7 +78,7 @@ async function borrow(page: Page, sandbox: Sandbox): Promise<void> {
   await press('SMS');
   await page.getByLabel('Código').waitFor();
   const { code } = (await sandbox.messages()).findLast((message) => message.code)!;
-  await page.getByLabel('Código').fill(code!);
+  await typeInto(page.getByLabel('Código'), code!);
   await press('Transferir');
   await expect(page.getByText('Realizaste un')).toBeVisible();
 }
@@ -98,13 +98,13 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
     ['123456', 'Sin números consecutivos (ej: 123456).'],
     ['111111', 'Sin números iguales (ej: 111111).'],
   ]) {
-    await page.getByLabel('Clave', { exact: true }).fill(pin);
-    await page.getByLabel('Confirmar clave').fill(pin);
+    await typeInto(page.getByLabel('Clave', { exact: true }), pin);
+    await typeInto(page.getByLabel('Confirmar clave'), pin);
     await expect(page.getByRole('listitem').filter({ hasText: '(no cumplido)' })).toContainText(rule);
     await expect(create).toBeDisabled();
   }
-  await page.getByLabel('Clave', { exact: true }).fill(KELVO_PIN);
-  await page.getByLabel('Confirmar clave').fill(KELVO_PIN);
+  await typeInto(page.getByLabel('Clave', { exact: true }), KELVO_PIN);
+  await typeInto(page.getByLabel('Confirmar clave'), KELVO_PIN);
   await create.click();
   await expect(page.getByRole('heading', { name: done })).toBeVisible();
   const authorizer = await findAuthorizer(sandbox);
@@ -201,8 +201,8 @@ test('without any configuration of Kelvo, a PIN has to be as hard to guess', asy
   await page.getByRole('button', { name: 'Clave Kelvo' }).click();
   await expect(page.getByRole('heading', { name: '¡Paso final! Crea tu clave Kelvo' })).toBeFocused();
   const enter = async (pin: string, repeatPin: string) => {
-    await page.getByLabel('Crea un Kelvo de 6 dígitos').fill(pin);
-    await page.getByLabel('Repite tu Kelvo para confirmar').fill(repeatPin);
+    await typeInto(page.getByLabel('Crea un Kelvo de 6 dígitos'), pin);
+    await typeInto(page.getByLabel('Repite tu Kelvo para confirmar'), repeatPin);
   };
   const create = page.getByRole('button', { name: 'Crear Kelvo' });
   await enter('111111', '111111');

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { askForTransfer, KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const API = '/widgets/authorization/api/v1';
 const WRONG_PIN = '111222';
@@ -74,11 +74,10 @@ test('a transfer in a browser waits for the yes of the customer’s phone', asyn
   await expect(authorize(phone)).toBeDisabled();
   expect(await transfersOf(sandbox)).toEqual([]);
 
-  await pin(phone).fill(WRONG_PIN);
+  await typeInto(pin(phone), WRONG_PIN);
   await authorize(phone).click();
   await expect(phone.getByText('El código ingresado es incorrecto.')).toBeVisible();
-  await pin(phone).press('Backspace');
-  await pin(phone).pressSequentially(KELVO_PIN);
+  await typeInto(pin(phone), KELVO_PIN);
   await authorize(phone).dblclick();
 
   await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
@@ -100,13 +99,13 @@ test('the third wrong PIN rejects the transaction, once, whenever typed; second 
     await phone.getByRole('button', { name: 'Rechazar' }).click();
     await phone.locator('ion-modal').getByRole('button', { name: 'Volver' }).click();
     await expect(phone.locator('ion-modal')).toHaveCount(0);
-    await pin(phone).fill(WRONG_PIN);
+    await typeInto(pin(phone), WRONG_PIN);
     await authorize(phone).click();
     await expect(phone.getByText('El código ingresado es incorrecto.')).toBeVisible();
     await pin(phone).press('Backspace');
   }
   await openApprovalAgain(phone);
-  await pin(phone).fill(WRONG_PIN);
+  await typeInto(pin(phone), WRONG_PIN);
   await authorize(phone).click();
   await expect(phone.getByText('El Kelvo ingresado es incorrecto.')).toBeVisible();
   await phone.getByRole('button', { name: 'Volver al inicio' }).click();
@@ -141,7 +140,7 @@ test('a security SDK that fails costs a try, and no transaction', async ({
     await phone.waitForURL('**/login*');
   });
 
-  await pin(phone).fill(KELVO_PIN);
+  await typeInto(pin(phone), KELVO_PIN);
   await breakOnce();
   await authorize(phone).click();
   await expect(phone.getByText('Ha ocurrido un error al validar el Kelvo.')).toBeVisible();
@@ -202,7 +201,7 @@ test('a lost answer to the approval is told as what it is, and nobody approves t
   const desktop = await openDesktop(browser, sandbox);
   await transferWithKelvo(desktop);
   await sandbox.rule({ path: `${API}/autorizar-transaccion`, drop: 'answer' });
-  await pin(phone).fill(KELVO_PIN);
+  await typeInto(pin(phone), KELVO_PIN);
   await authorize(phone).click();
   await expect(phone.getByText('No sabemos si tu autorización llegó.')).toBeVisible();
   await expect(desktop.getByText('Transferiste')).toContainText('S/ 350.00');
@@ -219,7 +218,7 @@ test('a transfer on the phone itself leads over its approval to the receipt', as
     await page.locator('app-digital-auth-form').getByRole('button', { name: 'Volver' }).click();
     await expect(page.getByText('Autoriza la operación en tu celular')).toBeVisible();
   });
-  await pin(page).fill(KELVO_PIN);
+  await typeInto(pin(page), KELVO_PIN);
   await authorize(page).click();
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
   await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
@@ -238,7 +237,7 @@ test('whoever approves by SMS does not wait for the provider of Kelvo', async ({
   await page.locator('app-widget-auth').getByText('SMS').click();
   expect(givenUp).toEqual([]);
   await page.getByLabel('Código').waitFor();
-  await page.getByLabel('Código').fill((await sandbox.messages()).findLast(({ code }) => code)!.code!);
+  await typeInto(page.getByLabel('Código'), (await sandbox.messages()).findLast(({ code }) => code)!.code!);
   await page.getByRole('button', { name: 'Transferir' }).last().click();
   await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
 });
@@ -251,7 +250,7 @@ test('what the phone itself waits for no longer, nobody approves there', async (
   await openKelvoPhone(page, sandbox);
   await signIn(page);
   await transferWithKelvo(page);
-  await pin(page).fill(KELVO_PIN);
+  await typeInto(pin(page), KELVO_PIN);
   // Ends the session on the phone.
   await openDesktop(browser, sandbox);
   await expect(page.getByText('La operación no se realizó')).toBeVisible();
@@ -285,7 +284,7 @@ test('after minutes in a pocket, the tapped notification opens the approval over
   // The sign-in on the desktop has ended the phone's session.
   await phone.getByRole('button', { name: 'Entendido' }).click();
 
-  await pin(phone).fill(KELVO_PIN);
+  await typeInto(pin(phone), KELVO_PIN);
   await authorize(phone).click();
   await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
   await expect.poll(() => transfersOf(sandbox)).toHaveLength(1);
@@ -301,7 +300,7 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
   const current = page.getByLabel('Clave actual');
   const change = page.getByRole('button', { name: 'Cambiar clave Kelvo' });
   const enterWrongPin = async (wrong: string) => {
-    await current.fill(wrong);
+    await typeInto(current, wrong);
     await expect(page.getByText('El código ingresado es incorrecto')).toBeVisible();
   };
 
@@ -309,15 +308,15 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
   await enterWrongPin(WRONG_PIN);
   // The same digits once more are no new guess.
   await current.press('Backspace');
-  await enterWrongPin(WRONG_PIN);
+  await enterWrongPin(WRONG_PIN.at(-1)!);
   await enterWrongPin('111223');
-  await current.fill(KELVO_PIN);
+  await typeInto(current, KELVO_PIN);
   for (const weak of ['123456', '111111']) {
-    await page.getByLabel('Nueva clave').fill(weak);
+    await typeInto(page.getByLabel('Nueva clave'), weak);
     await expect(page.getByText('(no cumplido)')).toBeAttached();
     await expect(change).toBeDisabled();
   }
-  await page.getByLabel('Nueva clave').fill('830617');
+  await typeInto(page.getByLabel('Nueva clave'), '830617');
   await change.click();
   await expect(page.getByText('Tu Kelvo ha sido cambiado de forma exitosa')).toBeVisible();
 
@@ -326,12 +325,12 @@ test('whoever knows the PIN changes it; three wrong ones, whenever typed, remove
   await enterWrongPin(WRONG_PIN);
   await page.reload();
   await sandbox.rule({ path: '/widgets/onboarding/block-device', status: 500 });
-  await current.fill('111223');
+  await typeInto(current, '111223');
   await expect(page.getByText('No fue posible procesar tu solicitud.')).toBeVisible();
   await signIn(page);
   await page.goto('/home/unsubscribe-kelvo');
   await page.getByRole('link', { name: 'Cambiar Kelvo' }).click();
-  await current.fill('830617');
+  await typeInto(current, '830617');
   await expect(page.getByText('Por tu seguridad hemos dado de baja tu Kelvo.')).toBeVisible();
   await page.getByRole('button', { name: 'Activar nuevamente' }).click();
   await page.getByLabel('DNI azul').waitFor();

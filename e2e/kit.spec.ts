@@ -1,6 +1,6 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import { expect, test } from './support/test.ts';
+import { expect, test, typeInto } from './support/test.ts';
 
 for (const width of [390, 1280]) {
   test(`every piece can be read and tapped by anyone at ${width} pixels`, async ({ page }) => {
@@ -79,6 +79,32 @@ test('a field says what is wrong once it is left, and a code takes only its digi
   await code.press('Backspace');
   await code.pressSequentially('x8-2915 4');
   await expect(code).toHaveValue('482915');
+});
+
+test('another code takes the place of a full one, whatever the way to it, and an unfinished one goes on', async ({
+  page,
+}) => {
+  await page.goto('/kit');
+  const code = page.getByLabel('Ingresa el código SMS').nth(2);
+  await expect(code).toHaveValue('482915');
+  const comeBack = async () => {
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.press('Tab');
+  };
+  await typeInto(code, '1234567');
+  await expect(code).toHaveValue('123456');
+  await comeBack();
+  await page.keyboard.type('65');
+  await comeBack();
+  await page.keyboard.type('4');
+  await expect(code).toHaveValue('654');
+  for (const [pasted, value] of [
+    ['987 654', '987654'],
+    ['321-987', '321987'],
+  ]) {
+    await page.keyboard.insertText(pasted);
+    await expect(code).toHaveValue(value);
+  }
 });
 
 test('errors that come together show one after the other, and never twice', async ({ page }) => {

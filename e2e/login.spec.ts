@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { becomeKnown, enterCredentials, expect, signIn, signOut, test } from './support/test.ts';
+import { becomeKnown, enterCredentials, expect, signIn, signOut, test, typeInto } from './support/test.ts';
 
 const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
 const sorry = 'En estos momentos no podemos atender tu solicitud';
@@ -99,7 +99,7 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await expect(page.getByLabel('Contraseña', { exact: true })).not.toHaveAttribute('aria-invalid');
 
   await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '15' } });
-  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await expect(enter(page)).toBeEnabled();
   await page.keyboard.press('Enter');
   await expect(page.getByText('Tu cuenta ha sido bloqueada.')).toBeVisible();
@@ -112,7 +112,7 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await page.keyboard.insertText('001 482 936');
   await page.keyboard.press('Home');
   await page.keyboard.type('7');
-  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await enter(page).click();
   await page.waitForURL('**/home');
 });
@@ -127,7 +127,7 @@ test('a link into the app waits for the sign-in, which ends another session', as
   const signInThere = async () => {
     await page.goto('/home/transfers');
     await page.getByLabel('Número de documento').fill('45871236');
-    await page.getByLabel('Contraseña', { exact: true }).fill('142536');
+    await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
     await enter(page).click();
   };
 

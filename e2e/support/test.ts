@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { Sandbox } from './sandbox.ts';
 
 export { expect };
@@ -40,6 +40,12 @@ export const test = base.extend<{ sandbox: Sandbox; policy: void }, { server: Sa
   baseURL: ({ server }, use) => use(server.url),
 });
 
+/** A tap, then key by key: `fill` would replace what is there, which a field may not let go of. */
+export async function typeInto(field: Locator, text: string): Promise<void> {
+  await field.click();
+  await field.pressSequentially(text);
+}
+
 export async function enterCredentials(
   page: Page,
   documentNumber = '45871236',
@@ -55,7 +61,7 @@ export async function enterCredentials(
     await page.getByPlaceholder('Ingresa tu CE').waitFor();
   }
   await page.getByLabel('Número de documento').fill(documentNumber);
-  await page.getByLabel('Contraseña', { exact: true }).fill(password);
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), password);
 }
 
 export async function signIn(page: Page, documentNumber?: string, password?: string): Promise<void> {
@@ -76,7 +82,7 @@ export async function fillOwnTransfer(page: Page, amount: string): Promise<void>
   await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
   await page.getByLabel('Cuenta de origen').selectOption('3104872956');
   await page.getByLabel('Cuenta de destino').selectOption('3109920481');
-  await page.getByLabel('Monto').fill(amount);
+  await typeInto(page.getByLabel('Monto'), amount);
 }
 
 /** As on a phone: the page on top is the last one. */

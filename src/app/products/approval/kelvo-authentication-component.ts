@@ -109,7 +109,7 @@ export class KelvoAuthenticationComponent {
   /** Whoever deletes a digit, which they can't see, begins anew. */
   protected enterPin(pin: string): void {
     this.error.set('');
-    this.pin.set(pin.length < this.pin().length ? '' : pin);
+    this.pin.set(pin.length === this.pin().length - 1 ? '' : pin);
     // A quick thumb's next digit would still join the old ones.
     this.changes.detectChanges();
     // The buttons come back when the keyboard closes.

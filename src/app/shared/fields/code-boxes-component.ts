@@ -33,8 +33,12 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
       [value]="value()"
       [disabled]="disabled()"
       (keydown)="keepCaretAtEnd()"
+      (keyup.tab)="moveCaretToEnd()"
+      (keyup.shift.tab)="moveCaretToEnd()"
+      (paste)="keepCaretAtEnd()"
       (input)="take(field.value)"
-      (focus)="focused.set(true)"
+      (click)="expectAnother()"
+      (focus)="focused.set(true); expectAnother()"
       (blur)="focused.set(false); touch.emit()"
     />
   `,
@@ -62,21 +66,40 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   );
   protected readonly current = computed(() => Math.min(this.value().length, this.length() - 1));
 
+  private expectsAnother = false;
+
   focus(): void {
     this.field().nativeElement.focus();
+    this.expectAnother();
+  }
+
+  /** Whoever comes back to a full code, or reads that it is wrong, types another one, and deletes no dots before. */
+  expectAnother(): void {
+    this.expectsAnother = true;
   }
 
   /** The boxes show no caret, so it must not stay where a tap has put it. */
   protected keepCaretAtEnd(): void {
-    const { selectionStart, selectionEnd, value } = this.field().nativeElement;
-    if (selectionStart === selectionEnd)
-      this.field().nativeElement.setSelectionRange(value.length, value.length);
+    const { selectionStart, selectionEnd } = this.field().nativeElement;
+    if (selectionStart === selectionEnd) this.moveCaretToEnd();
+  }
+
+  /** Nor do they show that the Tab key selects what is there: the next digit would take the place of all. */
+  protected moveCaretToEnd(): void {
+    const { value } = this.field().nativeElement;
+    this.field().nativeElement.setSelectionRange(value.length, value.length);
   }
 
   protected take(text: string): void {
-    const digits = text.replace(/\D/g, '').slice(0, this.length());
+    const old = this.value();
+    const digits = text.replace(/\D/g, '');
+    const added = digits.startsWith(old) ? digits.slice(old.length) : '';
+    // In a row, a digit too many is a slip.
+    const isAnother = added.length >= this.length() || (this.expectsAnother && old.length === this.length());
+    const code = ((isAnother && added) || digits).slice(0, this.length());
+    if (code !== old) this.expectsAnother = false;
     // The binding is quiet when the value stays the same, and would leave a letter in the field.
-    this.field().nativeElement.value = digits;
-    this.value.set(digits);
+    this.field().nativeElement.value = code;
+    this.value.set(code);
   }
 }

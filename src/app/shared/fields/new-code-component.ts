@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, input, model, output, signal, viewChild } from '@angular/core';
+import { booleanAttribute, Component, effect, input, model, output, signal, viewChild } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { CodeBoxesComponent } from './code-boxes-component';
 import { FieldComponent } from './field-component';
@@ -58,6 +58,13 @@ export class NewCodeComponent implements FormValueControl<string> {
 
   protected readonly visible = signal(false);
   private readonly boxes = viewChild.required(CodeBoxesComponent);
+
+  constructor() {
+    // It may be judged while the customer is still in it.
+    effect(() => {
+      if (this.error() || this.wrong()) this.boxes().expectAnother();
+    });
+  }
 
   focus(): void {
     this.boxes().focus();
