@@ -57,6 +57,13 @@ export default tseslint.config(
     },
   },
   {
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.spec.ts', 'src/test-setup.ts'],
+    languageOptions: { parserOptions: { project: ['tsconfig.app.json'] } },
+    // A forgotten `await` would ask the bank for the money before the device has noted it.
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
+  },
+  {
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.spec.ts', '**/session-keys.ts', '**/claim-tab.ts'],
     rules: {

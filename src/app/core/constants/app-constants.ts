@@ -61,8 +61,10 @@ export const AppConstants = {
   CHANNEL_NATIVE: '06',
   CHANNEL_WEB: '01',
   CHANNEL_NAME: 'WebHB',
-  /** Offers to reschedule the debt of a card. Home shows no banner for the first kind. */
+  /** Offers to reschedule the debt of a card. */
   PRODUCT_CODES_RESCHEDULING: ['006', '019'],
+  /** The one of them for which home shows no banner. */
+  RESCHEDULING_WITHOUT_BANNER: '006',
   SAVING_TYPE: 'savingType',
   CTS_TYPE: 'ctsType',
 

@@ -41,7 +41,7 @@ export class OfferCardComponent {
     const { offer, way } = this.card();
     if (way !== 'simulator') this.reportClick();
     if (way === 'older' && offer.offerInactive) {
-      this.flow.showOfferInactiveModal(offer.codeProduct);
+      void this.flow.showOfferInactiveModal(offer.codeProduct);
       return;
     }
     this.isLoading.set(true);

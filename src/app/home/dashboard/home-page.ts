@@ -41,7 +41,7 @@ import { CampaignComponent } from './campaign-component';
 import { HomeProductsService } from './home-products-service';
 import { ZelmarCardButtonShowComponent } from './zelmar-card-button-show-component';
 
-const { PRODUCT_CODES_RESCHEDULING } = AppConstants;
+const { RESCHEDULING_WITHOUT_BANNER } = AppConstants;
 const { TIRAMO_CODE } = LoanOfferConstants;
 
 /** The transfers of this account alone are counted. */
@@ -96,7 +96,7 @@ export class HomePage implements ViewWillEnter {
       .getRuoOffers()
       .filter(
         ({ stateBanner, textBanner, codeProduct }) =>
-          stateBanner && textBanner && codeProduct !== PRODUCT_CODES_RESCHEDULING[0],
+          stateBanner && textBanner && codeProduct !== RESCHEDULING_WITHOUT_BANNER,
       )
       .toSorted((one, other) => one.orderBanner - other.orderBanner),
   );
@@ -162,7 +162,7 @@ export class HomePage implements ViewWillEnter {
   protected async simulateOffer(offer: LoanOffer): Promise<void> {
     void this.analytics.pushEntry(MenuEvents.HOME_SIMULAR_INICIO, { path_destino: loanRoute(offer) });
     if (offer.offerInactive) {
-      this.offerFlow.showOfferInactiveModal(offer.codeProduct);
+      void this.offerFlow.showOfferInactiveModal(offer.codeProduct);
       return;
     }
     this.simulatedOffer.set(offer);

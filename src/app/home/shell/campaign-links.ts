@@ -80,7 +80,7 @@ export class CampaignLinks {
       void this.flow.showEndToEndOffModal(codeProduct);
     } else if (offer.offerInactive) {
       register('inactive');
-      this.flow.showOfferInactiveModal(codeProduct);
+      void this.flow.showOfferInactiveModal(codeProduct);
     } else {
       register('automatico');
       this.flow.openLoan(offer);

@@ -54,7 +54,7 @@ export class ReengagementDetailComponent implements OnInit {
     this.report('click');
     this.simulator.GenerateLoan(LEAD_STEPS.reengagement, TIRAMO_RENEWAL_CODE);
     this.flow.openRenewal(this.offer(), detail);
-    this.close();
+    void this.close();
   }
 
   protected close(): Promise<boolean> {

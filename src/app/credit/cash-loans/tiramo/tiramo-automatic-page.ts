@@ -2,7 +2,6 @@ import {
   Component,
   computed,
   effect,
-  ElementRef,
   inject,
   linkedSignal,
   resource,
@@ -73,7 +72,6 @@ const { LEAD_STEPS } = LoanOfferConstants;
 export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   private readonly events = inject(LoanEventsService);
   private readonly exit = inject(LoanExitService);
-  private readonly host: HTMLElement = inject(ElementRef).nativeElement;
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly simulator = inject(SimulatorService);
