@@ -29,17 +29,21 @@ export const SOLES: OpenAccountCurrency = { currency: 'Soles', code: 'PEN' };
 /** The steps of an opening, as its progress bar counts them. */
 export const OPENING_STEPS = 5;
 
-const withSalaryPage: Record<OpenableAccount, boolean> = {
-  [AccountCodes.DALVERO]: false,
-  [AccountCodes.DALVERO_MINIMUM]: false,
-  [AccountCodes.NIMBREL]: false,
-  [AccountCodes.ZELMAR_MAX]: true,
-  [AccountCodes.SALARY_CUSTOMER]: true,
-  [AccountCodes.SALARY_STORE]: true,
-  [AccountCodes.SALARY_BANK]: true,
+/** On a page between the declaration and the summary. Who is asked for the salary names its currency, too. */
+const asked: Record<OpenableAccount, 'nothing' | 'currency' | 'salary'> = {
+  [AccountCodes.DALVERO]: 'nothing',
+  [AccountCodes.DALVERO_MINIMUM]: 'nothing',
+  [AccountCodes.NIMBREL]: 'nothing',
+  [AccountCodes.ZELMAR_MAX]: 'currency',
+  [AccountCodes.SALARY_CUSTOMER]: 'salary',
+  [AccountCodes.SALARY_STORE]: 'salary',
+  [AccountCodes.SALARY_BANK]: 'salary',
 };
 
-/** Whether a page between the declaration and the summary asks for the currency, or for the customer's salary. */
 export function hasSalaryPage({ accountCode }: OpenAccountNavState): boolean {
-  return withSalaryPage[accountCode];
+  return asked[accountCode] !== 'nothing';
+}
+
+export function asksForSalary({ accountCode }: OpenAccountNavState): boolean {
+  return asked[accountCode] === 'salary';
 }

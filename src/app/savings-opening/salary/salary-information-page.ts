@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { form, FormField, readonly } from '@angular/forms/signals';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AccountCodes } from '@app/core/constants/account-codes';
+import { AccountCodes, type OpenableAccount } from '@app/core/constants/account-codes';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
@@ -15,10 +15,12 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { OpenAccountTitles } from '../account-names';
 import { OpenAccountConstants } from '../open-account-constants';
-import { OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
+import { asksForSalary, OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
 
 const { COMPANY_NAME_MAX_LENGTH, CURRENCY_PEN, CURRENCY_USD, RUC_LENGTH } = OpenAccountConstants;
+/** The bank and its shops know whom they employ. */
+const OWN_STAFF: readonly OpenableAccount[] = [AccountCodes.SALARY_STORE, AccountCodes.SALARY_BANK];
 
 /** Who pays the customer, how much, and in which currency. */
 @Component({
@@ -55,9 +57,8 @@ export class SalaryInformationPage {
   ];
   protected readonly currencies = this.client.dataCurrency.length ? this.client.dataCurrency : [SOLES];
 
-  protected readonly asksForSalary = this.opening.accountCode !== AccountCodes.ZELMAR_MAX;
-  /** The bank itself and its shops know whom they employ. */
-  private readonly ownStaff = this.opening.accountCode !== AccountCodes.SALARY_CUSTOMER;
+  protected readonly asksForSalary = asksForSalary(this.opening);
+  private readonly ownStaff = OWN_STAFF.includes(this.opening.accountCode);
   private readonly locked = {
     ruc: this.ownStaff || !!this.company?.ruc,
     company: this.ownStaff || !!this.company?.company,
