@@ -18,7 +18,7 @@ export interface LeadModalBody extends ModalOptions {
 }
 
 const { CODE_LEAD_EXISTS, CODE_LEAD_EXISTS_ALT } = CashLoanConstants;
-const products: Record<string, { prettyName: string }> = LoanOfferConstants.OFFER_PRODUCTS;
+const products: Partial<Record<string, { prettyName: string }>> = LoanOfferConstants.OFFER_PRODUCTS;
 
 /** Offers a call from an adviser when a loan can't be taken online. */
 @Component({
@@ -52,7 +52,7 @@ export class LeadGenericModalComponent {
 
     if (answer && routeToRedirect) void this.navigation.navigateForward(routeToRedirect);
     if (answer?.code === CODE_LEAD_EXISTS) {
-      await this.modals.open(leadExistsModal(products[codeProduct].prettyName));
+      await this.modals.open(leadExistsModal(products[codeProduct]?.prettyName ?? 'préstamo'));
       void this.navigation.navigateForward(HomeRoutes.CREDIT);
     } else if (answer?.code !== 0 && answer?.code !== CODE_LEAD_EXISTS_ALT) {
       await this.modals.open(LEAD_NOT_REGISTERED_MODAL);
