@@ -17,9 +17,9 @@ import { toSentenceCase } from '@app/core/utils/texts';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import { CATEGORY_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { benefitsPage, categoryPicture } from '@app/shared/points/points-category';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
+import { CATEGORY_POINTS_TOOLTIP_MODAL } from '../loyalty-messages';
 import { categoryMessages, formatPoints } from './points-category-messages';
 
 /** The customer's category in the loyalty programme, and how far the higher ones are. */

@@ -12,12 +12,12 @@ import { lastValue } from '@app/core/utils/last-value';
 import { watchPresence } from '@app/core/utils/presence';
 import { until } from '@app/core/utils/waiting';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
-import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { CatalogueService } from '../catalogue-service';
 import { PerseguidoraComponent } from '../category/perseguidora-component';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
+import { AVAILABLE_POINTS_TOOLTIP_MODAL } from '../loyalty-messages';
 import { PointsLogoComponent } from '../points-logo-component';
 import { CanjeProductComponent } from '../redemptions/canje-product-component';
 

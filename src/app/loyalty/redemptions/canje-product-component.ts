@@ -11,13 +11,13 @@ import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
-import { REDEMPTIONS_TOOLTIP_MODAL } from '@app/shared/modal/messages/loyalty-messages';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { SwitchButtonComponent } from '@app/shared/switch/switch-button-component';
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { type CatalogueProduct, isUsable, type ProductTransaction, toCatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
 import type { GiftCardNavState } from '../gift-card/gift-card-page';
+import { REDEMPTIONS_TOOLTIP_MODAL } from '../loyalty-messages';
 import { getExpirationDate } from './expiry';
 import { PaginationComponent } from './pagination-component';
 

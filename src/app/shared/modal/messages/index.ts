@@ -9,7 +9,6 @@ export * from './cash-loan-messages';
 export * from './credit-messages';
 export * from './enrollment-messages';
 export * from './login-messages';
-export * from './loyalty-messages';
 export * from './product-messages';
 export * from './session-messages';
 export * from './transfer-messages';
