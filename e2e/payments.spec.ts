@@ -179,8 +179,14 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   await page.getByRole('checkbox').check();
   await next(page).click();
   await page.getByText('Cuenta Sueldo').click();
-  await pay(page).dblclick();
   const confirm = page.getByRole('button', { name: 'Confirmar' });
+  await pay(page).click();
+  await confirm.waitFor();
+  await page.keyboard.press('Escape');
+  await expect(confirm).toHaveCount(0);
+  expect(await paymentsOf(sandbox)).toEqual([]);
+
+  await pay(page).dblclick();
   await confirm.waitFor();
   // The third tap falls on what nobody has read yet.
   await page.mouse.down({ clickCount: 3 });
@@ -225,6 +231,23 @@ test('an advance costs what the button, the last question and the receipt say', 
 
   await expect(page.locator('app-receipt')).toContainText(/S\/ 1,513\.83.*3 Cuotas/);
   expect(await paymentsOf(sandbox)).toMatchObject([{ to: '0070020917', amount: 151_383 }]);
+
+  // Who has looked at an advance pays all, and not some instalments.
+  await page.getByRole('button', { name: 'Volver a pagos' }).click();
+  await page.getByText('Préstamo Personal').click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await page.getByRole('checkbox').check();
+  await page.getByText('Adelanto de cuota').click();
+  await page.getByRole('button', { name: 'Aceptar' }).click();
+  await page.getByRole('radio', { name: 'Pago total' }).click();
+  await next(page).click();
+  await page.getByText('Ahorro Dalvero').click();
+  const price = (await pay(page).innerText()).replace('Pagar ', '');
+  await pay(page).click();
+  await expect(page.locator('app-bottom-sheet')).toContainText(price);
+  await expect(page.locator('app-bottom-sheet')).not.toContainText('cuotas');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await expect(page.locator('app-receipt')).toContainText(price);
 });
 
 test('a whole loan is paid after what is overdue, and only if an account covers it', async ({ page }) => {

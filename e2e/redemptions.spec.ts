@@ -139,10 +139,16 @@ test('a refused redemption can be approved anew, unless somebody else took the l
   expect(await pointsOf(sandbox)).toBe(12_500);
 });
 
-test('a protected code is shown after an approval, and each time anew', async ({ page }) => {
+test('a protected code is shown after an approval, and each time anew', async ({ page, sandbox }) => {
   await signIn(page);
   await openRedemptions(page);
   await redemptions(page).filter({ hasText: 'Electro Quendara' }).getByRole('button').click();
+  await kelvo(page).waitFor();
+  const refusal = { code: '6', message: 'No autorizado' };
+  await sandbox.rule({ path: '/benefits/customer/viewgcvalidatewidgettoken', body: refusal });
+  await kelvo(page).click();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
   await kelvo(page).waitFor();
   await expect(page.getByText('QUEN-7K42-9T60')).toBeHidden();
   await kelvo(page).click();

@@ -122,10 +122,16 @@ test('what is simulated is on offer for that amount, and one tap is enough', asy
   await page.getByLabel('Monto').fill('5000');
   await button(page, 'Simular').click();
   await sandbox.release();
+  const message = 'Podemos prestarte hasta S/ 4,000';
+  await sandbox.rule({ path: `${LOANS}/tiramo/simulator`, body: { code: 0, amount: 4000, message } });
+  await button(page, 'Continuar sin el seguro').click();
+  await expect(page.getByText(message)).toBeVisible();
+  await button(page, 'Simular').click();
   await button(page, 'Continuar sin el seguro').click();
   await expect(page.locator('app-tiramo-plan')).toContainText(/Nº de cuotas\s*9/);
   const simulated = (await sandbox.calls()).filter(({ path }) => path === `${LOANS}/tiramo/simulator`);
-  expect(simulated.map(({ body }) => body)).toMatchObject([{ principalAmount: 5000, paymentTerm: 9 }]);
+  const asked = { principalAmount: 5000, paymentTerm: 9, paymentDay: 5, gracePeriod: 0 };
+  expect(simulated.map(({ body }) => body)).toMatchObject([asked, asked]);
 });
 
 test('accounts that could not be read at first are asked for again when they are needed', async ({

@@ -28,6 +28,8 @@ interface DisbursementBody {
   productCode: string;
   /** Empty for the promoted loan of an offer. */
   simulatorKey: string;
+  /** The plan's own. */
+  simulatorSelectedKey: string;
   authToken: string;
   /** Hash of an account here; the next one of an account at another bank. */
   accountNumber: string;
@@ -107,7 +109,7 @@ function addSimulations(api: Api, simulations: Errands<Simulation>): void {
         amount: toDecimal(simulation.paidOut),
         contractedAmount: toDecimal(terms.amount),
         prime: toDecimal(prime),
-        loanSimulator: [{ hashCode, ...describePlan(terms) }],
+        loanSimulator: [{ hashCode: hash(hashCode), ...describePlan(terms) }],
       };
     });
   }
@@ -178,6 +180,8 @@ function addDisbursements(api: Api, authorizations: Authorizations, simulations:
     const account = customer.accounts.find(({ number }) => hash(number) === body.accountNumber);
     const to = body.cciDestination || account?.number;
     if (!to) throw refuse(28, 'La cuenta de destino no existe');
+    if (body.simulatorKey && body.simulatorSelectedKey !== hash(body.simulatorKey))
+      throw refuse(3, 'El plan elegido no es de esta simulación');
     const offer = findOffer(customer, body.productCode);
     authorizations.spend(customer, OPERATIONS[body.productCode], body.authToken);
     const simulation = body.simulatorKey

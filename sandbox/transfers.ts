@@ -207,5 +207,5 @@ function carryOut(call: CustomerCall, transfer: Transfer): object {
     const text = `Constancia de tu transferencia ${transactionalSerialNumber}: ${from.currency} ${toDecimal(amount).toFixed(2)} a ${to}`;
     bank.send({ kind: 'email', to: email, text });
   }
-  return { code: '00', transactionalSerialNumber };
+  return { code: '00', transactionalSerialNumber, message: 'Transferencia realizada' };
 }

@@ -5,7 +5,7 @@ export { expect };
 
 /**
  * Journeys get a freshly reset bank of their worker's own, and pages that open on it. Whatever the page's policy
- * forbids on the way fails them.
+ * forbids on the way fails them, and so does a number of the customer's that the app writes into the console.
  */
 export const test = base.extend<{ sandbox: Sandbox; policy: void }, { server: Sandbox }>({
   server: [
@@ -30,7 +30,8 @@ export const test = base.extend<{ sandbox: Sandbox; policy: void }, { server: Sa
         const text = message.text();
         // What the sanitizer takes out of a hostile text is reported as well.
         const isHarmless = text.includes('inline event handler');
-        if (text.includes('Content Security Policy') && !isHarmless) violations.push(text);
+        const isForbidden = text.includes('Content Security Policy') && !isHarmless;
+        if (isForbidden || /\d{10}/.test(text)) violations.push(text);
       });
       await use();
       expect(violations).toEqual([]);

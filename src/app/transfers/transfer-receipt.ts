@@ -17,8 +17,8 @@ export interface CompletedTransfer {
   /** As the sentence ends: whose account it is, or which of the customer's. */
   beneficiary: string;
   bank: string;
-  commission?: number;
-  itf?: number;
+  commission: number;
+  itf: number;
   operation: string;
   isDeferred?: boolean;
   method: AuthorizationMethod;
@@ -35,7 +35,7 @@ export function fillTransferVoucher(
   const { type, email, operation, bank } = transfer;
   const now = new Date();
   const channelCode = isNative() ? 'APP' : 'WEB';
-  const format = (amount = 0) => formatAmount(amount, transfer.currencySymbol);
+  const format = (amount: number) => formatAmount(amount, transfer.currencySymbol);
   const voucher = create({
     'Cuenta de origen': transfer.originAccount,
     'Cuenta de destino': transfer.destinationAccount,

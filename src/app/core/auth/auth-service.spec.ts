@@ -77,7 +77,33 @@ describe("the customer's session", () => {
       call.flush(null);
     }
     await answers;
+    vi.advanceTimersByTime(29 * MINUTE);
+    expect(auth.isAuthenticated()).toBe(true);
   });
+
+  it.each([
+    ['renewed', 200],
+    ['refused', 400],
+  ])(
+    'ends for good: one that the bank has %s afterwards is nothing to the next customer',
+    async (_, status) => {
+      auth.isAuthenticated();
+      const cards = expect(ask('/cards')).rejects.toThrow('The session ended');
+      await next('/cards');
+      const renewal = auth.refreshToken();
+      const late = await next('/refresh/token');
+      auth.signOut();
+      await cards;
+      const farewell = await next('/revoke/token');
+      expect(decryptPayload(farewell.request.headers.get('Authorization')!)).toBe('Bearer first-access');
+      farewell.flush(null);
+      late.flush(tokens('late'), { status, statusText: 'Late' });
+      if (status >= 400) await answerKey();
+      await renewal;
+      expect(auth.isAuthenticated()).toBe(false);
+      expect(losses).toBe(0);
+    },
+  );
 
   it.each([
     ['outlives a renewal without an answer', 0, 0],

@@ -5,6 +5,7 @@ it('a page gets back what it was handed, dates too, until the session takes it a
   TestBed.configureTestingModule({ providers: [SessionHistory] });
   const history = TestBed.inject(SessionHistory);
   const state = { navigationId: 2, visit: { id: 'a' }, number: '3104872956', expires: new Date() };
+  for (let visit = 0; visit < 60; visit++) history.pushState({ visit: { id: `before ${visit}` } }, '', '');
   history.pushState(state, '', '');
   history.pushState({ navigationId: 3, visit: { id: 'b' } }, '', '');
   history.replaceState(state, '', '');

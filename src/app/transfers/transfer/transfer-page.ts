@@ -254,6 +254,7 @@ export class TransferPage implements ViewWillEnter {
       destinationAccount: request.destinationAccount,
       beneficiary: destination ? `tu ${destination.productName}` : beneficiaryName,
       bank: this.bank,
+      commission: 0,
       itf,
       email: request.email ?? this.profile()!.email?.trim() ?? '',
       transactionNumber,
