@@ -53,43 +53,54 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await expect(receipt('22.00')).toBeVisible();
 });
 
-test('a voucher that was paid for with points is not offered again on any way back', async ({
-  page,
-  sandbox,
-}) => {
-  await signIn(page);
+async function openVoucher(page: Page, name: string): Promise<void> {
   await choose(page, 'ZelmarOltrea');
   await page.getByRole('link', { name: 'Salidas' }).click();
-  await page.getByRole('button', { name: 'Café y postre' }).click();
-  await press(page, 'Continuar');
-  const path = '/benefits/customer/redeempointsvalidatewidgettoken';
-  await sandbox.rule({ path, held: true });
-  await press(page, 'KELVO');
-  await sandbox.receive(path);
-  await choose(page, 'Promociones');
-  await page.getByRole('heading', { name: 'Promociones' }).waitFor();
-  await sandbox.release();
-  await expect(page.locator('app-redeemed-code')).toBeVisible();
-  await page.goBack();
-  await expect(page).toHaveURL(/zelmar-points-dashboard$/);
-  await page.reload();
-  await expect(page).toHaveURL(/zelmar-points-dashboard$/);
-});
+  await page.getByRole('button', { name }).click();
+  await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText(name);
+}
+
+const waysBack: [string, (page: Page) => Promise<unknown>][] = [
+  ['the way back', (page) => page.goBack()],
+  [
+    'a jump back from another one',
+    async (page) => {
+      await openVoucher(page, 'Cena para dos');
+      await page.evaluate(() => history.go(-4));
+    },
+  ],
+];
+for (const [way, goBack] of waysBack) {
+  test(`a voucher that was paid for with points is not offered again on ${way}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page);
+    await openVoucher(page, 'Café y postre');
+    await press(page, 'Continuar');
+    const path = '/benefits/customer/redeempointsvalidatewidgettoken';
+    await sandbox.rule({ path, held: true });
+    await press(page, 'KELVO');
+    await sandbox.receive(path);
+    await choose(page, 'Promociones');
+    await page.getByRole('heading', { name: 'Promociones' }).waitFor();
+    await sandbox.release();
+    await expect(page.locator('app-redeemed-code')).toBeVisible();
+    await goBack(page);
+    await expect(page).toHaveURL(/zelmar-points-dashboard$/);
+    await page.reload();
+    await expect(page).toHaveURL(/zelmar-points-dashboard$/);
+  });
+}
 
 test('what a customer chooses is what opens, though a page of the same kind lies behind', async ({
   page,
 }) => {
   await signIn(page);
-  const redeem = async (product: string) => {
-    await choose(page, 'ZelmarOltrea');
-    await page.getByRole('link', { name: 'Salidas' }).click();
-    await page.getByRole('button', { name: product }).click();
-    await expect(page.locator('app-product:not(.ion-page-hidden)')).toContainText(product);
-  };
-  await redeem('Café y postre');
+  await openVoucher(page, 'Café y postre');
   // Only then does it lie at the bottom of all that follows.
   await page.reload();
-  await redeem('Cena para dos');
+  await openVoucher(page, 'Cena para dos');
   await page.goBack();
   await page.getByRole('button', { name: 'Cena para dos' }).waitFor();
   await page.goBack();

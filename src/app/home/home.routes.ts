@@ -11,6 +11,26 @@ import { savingsOpeningRoutes } from '@app/savings-opening/savings-opening.route
 import { transferRoutes } from '@app/transfers/transfers.routes';
 import { MainPage } from './shell/main-page';
 
+const pages: Routes = [
+  {
+    path: '',
+    pathMatch: 'full',
+    title: 'Inicio',
+    canActivate: [returnUrlGuard],
+    loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
+  },
+  ...productRoutes,
+  ...transferRoutes,
+  ...paymentRoutes,
+  ...cardControlRoutes,
+  ...creditRoutes,
+  ...promotionRoutes,
+  ...loyaltyRoutes,
+  ...savingsOpeningRoutes,
+  ...authorizationRoutes,
+  { path: '**', redirectTo: '/home' },
+];
+
 /**
  * The signed-in area. Each feature lists its own pages; the first path that fits wins, and a path that none of them
  * knows leads to the dashboard.
@@ -20,24 +40,7 @@ export const homeRoutes: Routes = [
     path: '',
     component: MainPage,
     canActivateChild: [visitGuard],
-    children: [
-      {
-        path: '',
-        pathMatch: 'full',
-        title: 'Inicio',
-        canActivate: [returnUrlGuard],
-        loadComponent: () => import('./dashboard/home-page').then((m) => m.HomePage),
-      },
-      ...productRoutes,
-      ...transferRoutes,
-      ...paymentRoutes,
-      ...cardControlRoutes,
-      ...creditRoutes,
-      ...promotionRoutes,
-      ...loyaltyRoutes,
-      ...savingsOpeningRoutes,
-      ...authorizationRoutes,
-      { path: '**', redirectTo: '/home' },
-    ],
+    // By itself, the router asks no guard about the address where it is, though another record may come with it.
+    children: pages.map((page) => ({ ...page, runGuardsAndResolvers: 'always' })),
   },
 ];

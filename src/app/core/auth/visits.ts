@@ -64,11 +64,8 @@ export class Visits {
   /** The router stays at the address where it is, though one receipt may follow another. */
   private openAnew(): void {
     const { extractedUrl, extras } = this.router.currentNavigation()!;
-    if (!extras.state) return;
-    let page = this.router.routerState.snapshot.root;
-    while (page.firstChild) page = page.firstChild;
-    this.begin(page);
-    void this.router.navigateByUrl(extractedUrl, { ...extras, onSameUrlNavigation: 'reload' });
+    if (extras.state)
+      void this.router.navigateByUrl(extractedUrl, { ...extras, onSameUrlNavigation: 'reload' });
   }
 
   private spentErrands(): string[] {
