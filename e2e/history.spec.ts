@@ -93,6 +93,32 @@ for (const [way, goBack] of waysBack) {
   });
 }
 
+test('a form is as its customer has left it, however far they have gone back and forward', async ({
+  page,
+}) => {
+  await signIn(page);
+  await choose(page, 'Transferencias');
+  await fillOwnTransfer(page, '77.00');
+  const promotions = shown(page).getByRole('heading', { name: 'Promociones' });
+  const payments = shown(page).getByRole('heading', { name: 'Pagos' });
+  const amount = shown(page).getByLabel('Monto');
+  await choose(page, 'Promociones');
+  await promotions.waitFor();
+  await choose(page, 'Pagos');
+  await payments.waitFor();
+  for (const [way, ...stops] of [
+    ['goBack', promotions, amount],
+    ['goForward', promotions, payments],
+    ['goBack', promotions, amount],
+  ] as const) {
+    for (const stop of stops) {
+      await page[way]();
+      await stop.waitFor();
+    }
+  }
+  await expect(amount).toHaveValue('S/ 77.00');
+});
+
 test('what a customer chooses is what opens, though a page of the same kind lies behind', async ({
   page,
 }) => {

@@ -74,7 +74,7 @@ test('a Kwanta is what was simulated, whatever the customer tries meanwhile, and
   await expect(page.locator('app-offer-card').first()).toBeVisible();
   await expect(page.locator('app-offer-card', { hasText: 'Kwanta' })).toHaveCount(0);
   await openFromMenu(page, 'Inicio');
-  await expect(page.getByText('S/ 4,315.90').first()).toBeVisible();
+  await expect(page.getByLabel('Tus productos')).toContainText('S/ 4,315.90');
   await expect(page.getByText('Tienes un Tiramo aprobado')).toBeVisible();
   await expect(page.getByText('Tu Kwanta de hasta')).toHaveCount(0);
 });

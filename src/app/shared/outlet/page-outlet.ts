@@ -39,6 +39,7 @@ export class PageOutlet extends IonRouterOutlet {
     if (!visit || this.isReturning())
       kept ??= [...this.pages.values()].findLast(({ url }) => url.startsWith(`${address}?`));
     if (kept) kept.url = address;
+    this.keepPageThatIsLeft();
 
     super.activateWith(route, injector);
     const page = this.activatedView!;
@@ -58,6 +59,17 @@ export class PageOutlet extends IonRouterOutlet {
     page.url += `?${visit}`;
     // Ionic's own way back, a swipe, would hand over nothing.
     page.savedExtras!.state = this.angularRouter.lastSuccessfulNavigation()?.extras.state;
+  }
+
+  /**
+   * Ionic takes the browser's ways for replacements, as the router marks them so, and guesses their direction wrong after a
+   * few: either would drop pages to which the customer may return.
+   */
+  private keepPageThatIsLeft(): void {
+    const navigation = this.angularRouter.currentNavigation();
+    if (navigation?.trigger !== 'popstate') return;
+    navigation.extras.replaceUrl = false;
+    this.navigation['guessDirection'] = 'forward';
   }
 
   /** By the app's own `navigateBack`: the browser's way back names the visit. */
