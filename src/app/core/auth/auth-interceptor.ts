@@ -78,8 +78,9 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
 
 /** Loads the preloader with the first page behind home: nobody needs it before. */
 function preloadHome(injector: Injector, requestUrl: string): void {
+  const page = location.pathname;
   import('@app/core/data/home-preloader-service')
-    .then((loaded) => injector.get(loaded.HomePreloaderService).preloadCallHomeRequests(requestUrl))
+    .then((loaded) => injector.get(loaded.HomePreloaderService).preloadCallHomeRequests(requestUrl, page))
     .catch(() => {
       // Home asks again by itself.
     });

@@ -1,5 +1,6 @@
 import { inject, Service } from '@angular/core';
-import { Router } from '@angular/router';
+import { NavCheckerService } from '@app/core/session/nav-checker-service';
+import { ObserverService } from './observer-service';
 import { ProductService } from './product-service';
 import { RuoffersService } from './ruoffers-service';
 import { SavingsService } from './savings-service';
@@ -23,17 +24,23 @@ const lastRequests = [
 /** Asks for home's figures again while the customer is on a page behind it, so that home is fresh on return. */
 @Service()
 export class HomePreloaderService {
-  private readonly router = inject(Router);
+  private readonly nav = inject(NavCheckerService);
+  private readonly observer = inject(ObserverService);
   private readonly user = inject(UserService);
   private readonly products = inject(ProductService);
   private readonly savings = inject(SavingsService);
   private readonly offers = inject(RuoffersService);
 
-  async preloadCallHomeRequests(requestUrl: string): Promise<void> {
+  async preloadCallHomeRequests(requestUrl: string, page: string): Promise<void> {
     const isLast = lastRequests.some(
-      ([page, request]) => this.router.url.startsWith(page) && requestUrl.includes(request),
+      ([address, request]) => page.startsWith(address) && requestUrl.includes(request),
     );
     if (!isLast) return;
+    // On a slow line, the customer may be back before this service has arrived.
+    if (this.nav.InHome) {
+      this.observer.changeValue(true);
+      return;
+    }
     await Promise.allSettled([
       this.savings.getDetailPassivesSaving(true),
       this.savings.getDetailPassivesCts(true),
