@@ -17,7 +17,8 @@ test('a card shows what it was used for, and asks for no bill that is paid', asy
   await expect(page.getByText('S/ 482.30')).toBeVisible();
 
   const paid = {
-    totalDebt: 0,
+    // The customer has paid a little too much.
+    totalDebt: -0.01,
     totalMonthPayment: 0,
     minimunMonthPayment: 0,
     availableLine: 6000,

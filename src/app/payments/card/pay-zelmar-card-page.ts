@@ -15,6 +15,7 @@ import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { AlertService } from '@app/shared/alert/alert-service';
+import { isSettled } from '@app/shared/billing/card-payment-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CertificateEmailComponent } from '@app/shared/fields/certificate-email-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -200,8 +201,8 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
       const information = await this.pending.wait(this.payments.getPaymentInformation(this.identifyDebt()));
       this.information.set(information);
       this.email.set(information.email ?? '');
-      const { totalDebt, totalMonthPayment } = information;
-      if ((this.isCard ? totalDebt : totalMonthPayment) === 0) await this.leaveWithoutDebt();
+      const { productType } = this.product;
+      if (isSettled({ ...information, productType })) await this.leaveWithoutDebt();
     } catch (failure) {
       const { error } = failure as MappedHttpError;
       if (error?.message === NO_DEBT) return this.leaveWithoutDebt();

@@ -43,7 +43,7 @@ export function toDebts(products: PayableProduct[]): Debt[] {
       number: source.card,
       name: names[source.productType],
       amount: formatAmount(source.totalMonthPayment, source.currencySymbol),
-      tag: source.totalMonthPayment ? 'Facturado' : undefined,
+      tag: (source.totalMonthPayment ?? 0) > 0 ? 'Facturado' : undefined,
       source,
     }));
 }

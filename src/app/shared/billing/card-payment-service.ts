@@ -20,14 +20,17 @@ export class CardPaymentService {
   private readonly navigation = inject(NavController);
 
   async goToPayment(bill: ProductBill): Promise<void> {
-    const { productType, totalDebt, totalMonthPayment } = bill;
-    // A card can be paid before its bill is written.
-    if ((productType === 'TC' ? totalDebt : totalMonthPayment) === 0) {
-      await this.modals.open(noDebtNotice(productType));
-    } else {
-      await this.navigation.navigateForward(paymentRoute(productType), { state: bill });
-    }
+    const { productType } = bill;
+    if (isSettled(bill)) await this.modals.open(noDebtNotice(productType));
+    else await this.navigation.navigateForward(paymentRoute(productType), { state: bill });
   }
+}
+
+/** Below zero, the customer has paid too much. */
+export function isSettled({ productType, totalDebt, totalMonthPayment }: ProductBill): boolean {
+  // A card can be paid before its bill is written.
+  const owed = productType === 'TC' ? totalDebt : totalMonthPayment;
+  return (owed ?? Infinity) <= 0;
 }
 
 export function paymentRoute(productType: string): string {
