@@ -195,13 +195,12 @@ test('whoever comes back to a transfer finds the new balance, and reads of a ref
 }) => {
   await openOwnTransfer(page, '100.00');
   await sandbox.rule({ path: TOKEN, held: true, body: { code: '736' } });
+  const refusal = page.waitForResponse(`**${TOKEN}`);
   await next(page).click();
   await openFromMenu(page, 'Emergencias');
   await page.getByRole('heading', { name: 'Emergencias' }).waitFor();
   await sandbox.release();
-  await expect
-    .poll(async () => (await sandbox.calls()).find(({ path }) => path === TOKEN))
-    .toMatchObject({ status: 200 });
+  await (await refusal).finished();
 
   const poorer = { account: SALARY, codeCurrency: '001', symbolCurrency: 'S/', availableAmount: 99 };
   const accounts = [{ ...poorer, isAvailableForOwnAccountsTransfer: true }];
