@@ -1,4 +1,5 @@
 import { inject, Service } from '@angular/core';
+import { SERVICE_ERROR_MODAL } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
 
 /** Opens the increase of the credit line that a campaign offers. */
@@ -8,9 +9,13 @@ export class CreditLineModalService {
 
   /** The new line and the current one, in soles, as the campaign names them. */
   async open({ line, creditLine }: { line: string; creditLine: string }): Promise<void> {
-    const { GenericModalWidgetComponent } = await import('./generic-modal-widget-component');
+    const loaded = await import('./generic-modal-widget-component').catch(() => undefined);
+    if (!loaded) {
+      await this.modals.open(SERVICE_ERROR_MODAL);
+      return;
+    }
     await this.modals.show(
-      GenericModalWidgetComponent,
+      loaded.GenericModalWidgetComponent,
       'Incremento de línea',
       { increase: line, beforeLine: creditLine },
       { cssClass: 'campaing-modal-widget', backdropDismiss: false },

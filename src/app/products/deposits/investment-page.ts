@@ -11,6 +11,7 @@ import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
 import { DolarCurrencyPipe } from './dolar-currency-pipe';
+import { InvestDetailModalComponent } from './invest-detail-modal-component';
 import { type FixedTermDeposit, InvestmentService } from './investment-service';
 
 /** The customer's fixed-term deposits. */
@@ -38,9 +39,8 @@ export class InvestmentPage {
     loader: () => this.getInvestmentList(),
   });
 
-  protected async openDetailsInvest(termsDetail: FixedTermDeposit): Promise<void> {
-    const { InvestDetailModalComponent } = await import('./invest-detail-modal-component');
-    await this.modals.show(InvestDetailModalComponent, 'Depósito a plazo fijo', { termsDetail });
+  protected openDetailsInvest(termsDetail: FixedTermDeposit): void {
+    void this.modals.show(InvestDetailModalComponent, 'Depósito a plazo fijo', { termsDetail });
   }
 
   private async getInvestmentList(): Promise<FixedTermDeposit[]> {

@@ -15,6 +15,7 @@ import { InfoLinkComponent } from '../info-link-component';
 import { InfoLinkConstants } from '../info-link-constants';
 import { LatestMovementsComponent } from '../latest-movements-component';
 import { AccountBenefitsComponent } from './account-benefits-component';
+import { ListModalComponent } from './list-modal-component';
 import { describeSavingMovement } from './saving-movement';
 
 /** A savings or severance-pay (CTS) account: its balance, its numbers, and what went in and out. */
@@ -87,9 +88,8 @@ export class SavingAccountsPage implements ViewWillEnter {
     return formatAmount(value, this.account.symbolCurrency);
   }
 
-  protected async openBenefits(): Promise<void> {
-    const { ListModalComponent } = await import('./list-modal-component');
-    await this.modals.show(ListModalComponent, 'Tus beneficios', { account: this.account });
+  protected openBenefits(): void {
+    void this.modals.show(ListModalComponent, 'Tus beneficios', { account: this.account });
   }
 
   private async findAccount(): Promise<PassiveAccount> {

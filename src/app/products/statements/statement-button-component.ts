@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { StatementSheetComponent } from './statement-sheet-component';
 import type { Statements } from './statements';
 
 /** Leads phones to the statements, which have a tab of their own on wide screens. */
@@ -15,8 +16,7 @@ export class StatementButtonComponent {
 
   readonly statements = input.required<Statements>();
 
-  protected async openSelect(): Promise<void> {
-    const { StatementSheetComponent } = await import('./statement-sheet-component');
-    await this.modals.show(StatementSheetComponent, 'Estado de cuenta', { statements: this.statements() });
+  protected openSelect(): void {
+    void this.modals.show(StatementSheetComponent, 'Estado de cuenta', { statements: this.statements() });
   }
 }

@@ -19,6 +19,7 @@ import { PromotionService } from '../promotion-service';
 import { SaleComponent } from '../sale-component';
 import { HeldProductsService } from './held-products-service';
 import { PersonalCode } from './personal-code';
+import { PromotionsTermsAndConditionsModalComponent } from './promotions-terms-and-conditions-modal-component';
 import { readLink } from './read-link';
 import { findObstacle, PRODUCTS_UNKNOWN } from './requirements';
 import { TermsAndConditionsComponent } from './terms-and-conditions-component';
@@ -133,10 +134,8 @@ export class PromotionDetailsPage {
     (this.ownCode.error() ? this.ownCode : this.products).reload();
   }
 
-  protected async openTerms(): Promise<void> {
-    const { PromotionsTermsAndConditionsModalComponent } =
-      await import('./promotions-terms-and-conditions-modal-component');
-    await this.modals.show(PromotionsTermsAndConditionsModalComponent, AppConstants.TERMS_TITLE, {
+  protected openTerms(): void {
+    void this.modals.show(PromotionsTermsAndConditionsModalComponent, AppConstants.TERMS_TITLE, {
       details: this.details(),
     });
   }

@@ -3,6 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { ModalService } from '@app/shared/modal/modal-service';
 import type { Movement } from './movement';
+import { SavingsModalComponent } from './savings-modal-component';
 
 /** The movements of a product, each month on a sheet of its own. One with a receipt opens it. */
 @Component({
@@ -30,9 +31,8 @@ export class DescriptionTableComponent {
     return months;
   });
 
-  protected async showMovementDetailModal(movement: Movement): Promise<void> {
-    const { SavingsModalComponent } = await import('./savings-modal-component');
-    await this.modals.show(
+  protected showMovementDetailModal(movement: Movement): void {
+    void this.modals.show(
       SavingsModalComponent,
       'Constancia de movimiento',
       { movement },
