@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
+import { addSecondCard } from './support/second-card.ts';
 import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
@@ -79,6 +80,7 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   const raise = page.getByRole('button', { name: 'Incrementar línea' });
   await page.goto('/login?phone=android');
   await page.evaluate("phone.fingerprint = 'none'");
+  await addSecondCard(sandbox);
   await signIn(page);
   await page.goto('/home/extend-credit-line');
   await page.waitForURL('**/home');
@@ -118,6 +120,6 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await page.getByRole('button', { name: 'Descargar comprobante' }).click();
   await expect(page.getByText('La constancia se guardó en tu dispositivo.')).toBeVisible();
   await page.getByRole('button', { name: 'Entendido' }).click();
-  await page.getByRole('button', { name: 'Volver al Inicio' }).click();
-  await expect(page.getByLabel('Tus productos')).toContainText('1,550.00');
+  await page.getByRole('button', { name: 'Ir a tu Tarjeta Zelmar' }).click();
+  await expect(page.locator('app-credit-card-details')).toContainText(/6457.*1,550\.00/s);
 });

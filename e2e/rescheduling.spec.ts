@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { addSecondCard } from './support/second-card.ts';
 import { expect, signIn, test } from './support/test.ts';
 
 const PATH = '/product/rescheduling/tc';
@@ -110,9 +111,15 @@ test('out of hours every step of a rescheduling leads home', async ({ page, sand
   }
 });
 
-test('where the bank only says yes, the receipt shows what was accepted', async ({ page, sandbox }) => {
+test('where the bank only says yes, the receipt shows what was accepted, and leads to its card', async ({
+  page,
+  sandbox,
+}) => {
+  await addSecondCard(sandbox);
   await signIn(page);
   await sandbox.rule({ path: `${PATH}/validate-otp-execute`, body: { code: 0, numberOfQuotas: null } });
   for (const [, take] of steps) await take(page);
   await expect(page.locator('app-receipt')).toContainText(/12 meses.*39\.90%/s);
+  await page.getByRole('button', { name: 'Ver tus movimientos' }).click();
+  await expect(page.locator('app-credit-card-details')).toContainText('6457');
 });

@@ -34,8 +34,8 @@ export class ProductService {
   private readonly creditCardTypes = new SharedRequest<ParameterValue>();
   private readonly tiramoTypes = new SharedRequest<ParameterValue>();
 
-  /** The last holder's card that home has built: the way back from a receipt to the card. */
-  tcDetails?: HomeProductCard;
+  /** The holder's cards as home has built them: the way back from a receipt to its card. */
+  holderCards: readonly HomeProductCard[] = [];
   /**
    * What home last knew of each card on the list. It is kept when it can't be read anew: what is left on a card stays as it
    * was shown, until there is a newer list.
@@ -44,7 +44,7 @@ export class ProductService {
 
   constructor() {
     onSessionEnd(() => {
-      this.tcDetails = undefined;
+      this.holderCards = [];
       this.lastDetails = new WeakMap();
     });
   }

@@ -239,6 +239,7 @@ export class ExtendCreditLinePage {
     const { header, subHeader } = voucher.card;
     header.dynamicText = newLine;
     subHeader.dynamicText = Email;
+    voucher.rightButton.customState = { card: this.offer.numberCard };
     return voucher;
   }
 }

@@ -10,7 +10,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { ReschedulingCodes } from './rescheduling-codes';
 import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import {
-  type ReschedulingConsultResult,
+  type ReschedulableDebt,
   type ReschedulingOption,
   type ReschedulingQuestion,
   type ReschedulingQuestionnaire,
@@ -34,9 +34,9 @@ export class ReprogrammingQuestionsComponent {
   private readonly offers = inject(RuoffersService);
   private readonly rescheduling = inject(ReschedulingService);
 
-  readonly questionsValidation = output<ReschedulingConsultResult>();
+  readonly questionsValidation = output<ReschedulableDebt>();
 
-  private customerOfferReference = '';
+  private offer?: LoanOffer;
   protected readonly questionnaire = signal<ReschedulingQuestionnaire | undefined>(undefined);
   /** In the order of the questions. */
   protected readonly answers = signal<readonly ReschedulingOption[]>([]);
@@ -65,7 +65,7 @@ export class ReprogrammingQuestionsComponent {
     }));
     this.consulting.set(true);
     const answer = await this.rescheduling.getReschedulingConsult({
-      customerOfferReference: this.customerOfferReference,
+      customerOfferReference: this.offer!.codeCampaign,
       qualificationData: { qualificationId: id, qualificationResponse },
     });
     if (!this.isShown()) return;
@@ -74,13 +74,13 @@ export class ReprogrammingQuestionsComponent {
     const quotas = entriesLike<ReschedulingQuotaOption>(answer.quotas, {});
     if (code !== 0) await this.dialogs.tellRefusal('consult', code);
     else if (!quotas.length) await this.dialogs.tellRefusal('consult', ReschedulingCodes.NO_FACILITY);
-    else this.questionsValidation.emit({ reschedulingKey, debtAmount, quotas });
+    else this.questionsValidation.emit({ reschedulingKey, debtAmount, quotas, card: this.offer!.cardNumber });
   }
 
   private async load(): Promise<void> {
     if (!this.findOffer()) await this.offers.refreshRuoOffers();
-    const customerOfferReference = this.findOffer()?.codeCampaign ?? '';
-    this.customerOfferReference = customerOfferReference;
+    this.offer = this.findOffer();
+    const customerOfferReference = this.offer?.codeCampaign;
     const answer = customerOfferReference
       ? await this.rescheduling.getReschedulingQuestions({ customerOfferReference })
       : {};

@@ -11,7 +11,7 @@ import { CardDebtComponent } from './card-debt-component';
 import { ReprogrammingDetailsComponent } from './reprogramming-details-component';
 import { ReprogrammingQuestionsComponent } from './reprogramming-questions-component';
 import { ReschedulingDialogService } from './rescheduling-dialog-service';
-import type { ReschedulingConsultResult, SimulatedPlan } from './rescheduling-service';
+import type { ReschedulableDebt, SimulatedPlan } from './rescheduling-service';
 import { SimulatorComponent } from './simulator-component';
 
 /** Leads a customer to a plan for the debt of the credit card: why, over how many months, and on which terms. */
@@ -37,7 +37,7 @@ export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
 
   /** 1 asks questions, 2 for the instalments, 3 for the code. 0 while the customer is elsewhere: all begins anew. */
   protected readonly step = signal(0);
-  protected readonly simulationResponse = signal<ReschedulingConsultResult | undefined>(undefined);
+  protected readonly simulationResponse = signal<ReschedulableDebt | undefined>(undefined);
   protected readonly simulationInformation = signal<SimulatedPlan | undefined>(undefined);
 
   constructor() {
@@ -55,7 +55,7 @@ export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
     this.step.set(0);
   }
 
-  protected nextStepToSelectMonths(result: ReschedulingConsultResult): void {
+  protected nextStepToSelectMonths(result: ReschedulableDebt): void {
     this.simulationResponse.set(result);
     this.goTo(2);
   }

@@ -46,6 +46,12 @@ export interface ReschedulingConsultResult {
   quotas: ReschedulingQuotaOption[];
 }
 
+/** What can be put into instalments. */
+export interface ReschedulableDebt extends ReschedulingConsultResult {
+  /** The card's number, as the offer has it. */
+  card: string;
+}
+
 export interface ReschedulingQuotaOption {
   /** Months. */
   value: number;
@@ -81,6 +87,7 @@ export interface ReschedulingSimulation extends ReschedulingPlan {
 /** What was asked for. */
 interface Simulated {
   email: string;
+  card: string;
   debtAmount: number;
 }
 

@@ -47,8 +47,11 @@ function arrangeReceipt(voucher: ReschedulingReceipt): Receipt {
     shared: false,
     buttons: [
       { title: 'Volver al Inicio', route: RouteConstants.HOME, customState: {} },
-      // It finds the card by itself, or leads home.
-      { title: 'Ver tus movimientos', route: HomeRoutes.CREDIT_CARD_DETAILS, customState: {} },
+      {
+        title: 'Ver tus movimientos',
+        route: HomeRoutes.CREDIT_CARD_DETAILS,
+        customState: { card: voucher.card },
+      },
     ],
   };
 }

@@ -136,8 +136,8 @@ export class SelectOtpComponent {
 /** What the bank leaves out is as the customer has accepted it. */
 function fillReceipt(plan: SimulatedPlan, answer: Partial<ReschedulingReceipt>): ReschedulingReceipt {
   const told = Object.fromEntries(Object.entries(answer).filter(([, value]) => value !== null));
-  const { email, debtAmount } = plan;
-  return { transactionDate: '', ...plan, ...told, email, debtAmount };
+  const { email, debtAmount, card } = plan;
+  return { transactionDate: '', ...plan, ...told, email, debtAmount, card };
 }
 
 function findChannels({ mobileNumber = '', email = '' }: Partial<UserProfile> = {}): Channel[] {

@@ -12,7 +12,7 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 import { CardDebtComponent } from './card-debt-component';
 import { ReschedulingDialogService } from './rescheduling-dialog-service';
 import {
-  type ReschedulingConsultResult,
+  type ReschedulableDebt,
   ReschedulingService,
   type ReschedulingSimulation,
   type SimulatedPlan,
@@ -38,7 +38,7 @@ export class SimulatorComponent {
   private readonly isShown = watchPresence();
   private readonly rescheduling = inject(ReschedulingService);
 
-  readonly reschedulingData = input.required<ReschedulingConsultResult>();
+  readonly reschedulingData = input.required<ReschedulableDebt>();
   readonly simulatorValidation = output<SimulatedPlan>();
 
   protected readonly quotaSelected = linkedSignal(() => this.reschedulingData().quotas[0]);
@@ -54,7 +54,7 @@ export class SimulatorComponent {
   protected async simulate(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.isEmailValid()) return;
-    const { reschedulingKey, debtAmount } = this.reschedulingData();
+    const { reschedulingKey, debtAmount, card } = this.reschedulingData();
     const email = this.email();
     this.simulating.set(true);
     const { code, ...simulation } = await this.rescheduling.simulateRescheduling({
@@ -66,7 +66,7 @@ export class SimulatorComponent {
     if (!this.isShown()) return;
     this.simulating.set(false);
     if (isLike(simulation, { reschedulingKey: '', quotaAmount: 0 }))
-      this.simulatorValidation.emit({ ...(simulation as ReschedulingSimulation), email, debtAmount });
+      this.simulatorValidation.emit({ ...(simulation as ReschedulingSimulation), email, debtAmount, card });
     else await this.dialogs.tellRefusal('simulation', code);
   }
 }

@@ -182,7 +182,7 @@ export class HomeProductsService {
 
   private async loadDetails(visit: number): Promise<void> {
     await Promise.all(this.cardAccounts().items.map((account) => this.loadDetail(account, visit)));
-    if (visit === this.visit) this.products.tcDetails = this.creditCardsInformation().at(-1);
+    if (visit === this.visit) this.products.holderCards = this.creditCardsInformation();
   }
 
   private async loadDetail({ productType, products }: ConsolidatedAccount, visit: number): Promise<void> {
