@@ -2,7 +2,6 @@ import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { needs, noCampaignGuard } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import type { CardProduct } from '@app/core/data/credit-products';
 
 const data = { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` };
 
@@ -15,7 +14,7 @@ export const cardControlRoutes: Routes = [
   {
     path: RouteConstants.ON_OFF_CARD_DETAIL,
     title: 'Tarjeta On/Off',
-    canActivate: [needs<CardProduct>('keyCard'), noCampaignGuard],
+    canActivate: [needs({ keyCard: '' }), noCampaignGuard],
     data,
     loadComponent: () => import('./on-off/on-off-cards-details-page').then((m) => m.OnOffCardsDetailsPage),
   },

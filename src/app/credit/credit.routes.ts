@@ -1,19 +1,8 @@
-import { inject } from '@angular/core';
-import { type CanActivateFn, Router, type Routes } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
+import { needs } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { navigationState } from '@app/core/utils/navigation-state';
-import { isLike } from '@app/core/utils/shapes';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
-
-/** For pages that show what the page before, or a campaign, hands over. Without it they lead home. */
-function openedWith(sample: object): CanActivateFn {
-  return (route, snapshot) => {
-    const record = navigationState();
-    if (!record) return navigationStateGuard(route, snapshot);
-    return isLike(record, sample) || inject(Router).parseUrl(`/${RouteConstants.HOME}`);
-  };
-}
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
 /** Campaigns lead there, and home. */
@@ -34,7 +23,7 @@ export const creditRoutes: Routes = [
     path: RouteConstants.EXTEND_CREDIT_LINE,
     title: 'Incrementar línea de crédito',
     data: behindHome,
-    canActivate: [openedWith(creditLineOffer)],
+    canActivate: [needs(creditLineOffer)],
     loadComponent: () => import('./credit-line/extend-credit-line-page').then((m) => m.ExtendCreditLinePage),
   },
   {
@@ -55,7 +44,7 @@ export const creditRoutes: Routes = [
     path: `${RouteConstants.RESCHEDULING}/${RouteConstants.VOUCHER}`,
     title: 'Reprogramación exitosa',
     data: behindHome,
-    canActivate: [openedWith({ debtAmount: 0 })],
+    canActivate: [needs({ debtAmount: 0 })],
     loadComponent: () =>
       import('./rescheduling/rescheduling-voucher-page').then((m) => m.ReschedulingVoucherPage),
   },
@@ -63,7 +52,7 @@ export const creditRoutes: Routes = [
     path: RouteConstants.KWANTA_AUTO,
     title: 'Kwanta',
     data,
-    canActivate: [openedWith(chosenOffer)],
+    canActivate: [needs(chosenOffer)],
     loadComponent: () =>
       import('./cash-loans/kwanta-auto/kwanta-automatic-page').then((m) => m.KwantaAutomaticPage),
   },
@@ -71,14 +60,14 @@ export const creditRoutes: Routes = [
     path: `${RouteConstants.KWANTA_AUTO}/${RouteConstants.DETAIL}`,
     title: 'Autorización',
     data,
-    canActivate: [openedWith(settledLoan)],
+    canActivate: [needs(settledLoan)],
     loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
   },
   {
     path: `${RouteConstants.KWANTA_AUTO}/${RouteConstants.SUCCESS}`,
     title: 'Comprobante',
     data,
-    canActivate: [openedWith(paidOutLoan)],
+    canActivate: [needs(paidOutLoan)],
     loadComponent: () =>
       import('./cash-loans/kwanta-auto/kwanta-voucher-page').then((m) => m.KwantaVoucherPage),
   },
@@ -86,21 +75,21 @@ export const creditRoutes: Routes = [
     path: RouteConstants.KWANTA,
     title: 'Kwanta',
     data,
-    canActivate: [openedWith({ codeProduct: '' })],
+    canActivate: [needs({ codeProduct: '' })],
     loadComponent: () => import('./cash-loans/kwanta/select-amount-page').then((m) => m.SelectAmountPage),
   },
   {
     path: `${RouteConstants.KWANTA}/${RouteConstants.VOUCHER}`,
     title: 'Kwanta aceptado',
     data,
-    canActivate: [openedWith({ amount: 0, months: 0 })],
+    canActivate: [needs({ amount: 0, months: 0 })],
     loadComponent: () => import('./cash-loans/kwanta/success-kwanta-page').then((m) => m.SuccessKwantaPage),
   },
   {
     path: RouteConstants.TIRAMO,
     title: 'Préstamo Tiramo',
     data,
-    canActivate: [openedWith(chosenOffer)],
+    canActivate: [needs(chosenOffer)],
     loadComponent: () =>
       import('./cash-loans/tiramo/tiramo-automatic-page').then((m) => m.TiramoAutomaticPage),
   },
@@ -108,14 +97,14 @@ export const creditRoutes: Routes = [
     path: `${RouteConstants.TIRAMO}/${RouteConstants.DETAIL}`,
     title: 'Autorización',
     data,
-    canActivate: [openedWith(settledLoan)],
+    canActivate: [needs(settledLoan)],
     loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
   },
   {
     path: `${RouteConstants.TIRAMO}/${RouteConstants.SUCCESS}`,
     title: 'Comprobante',
     data,
-    canActivate: [openedWith(paidOutLoan)],
+    canActivate: [needs(paidOutLoan)],
     loadComponent: () => import('./cash-loans/tiramo/tiramo-voucher-page').then((m) => m.TiramoVoucherPage),
   },
 ];

@@ -5,7 +5,6 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { findCardRecord } from './card-details/card-record';
-import type { TiramoCard } from './loan-details/tiramo-card-details-page';
 
 const cardGuard: CanActivateFn = () =>
   !!findCardRecord() || inject(Router).createUrlTree([RouteConstants.HOME]);
@@ -24,15 +23,15 @@ export const productRoutes: Routes = [
   })),
   {
     path: RouteConstants.SAVING_ACCOUNTS,
-    title: () => navigationState<PassiveAccount>()!.productName,
-    canActivate: [needs<PassiveAccount>('productName')],
+    title: () => navigationState<PassiveAccount>()?.productName ?? 'Cuenta',
+    canActivate: [needs({ productName: '' })],
     data,
     loadComponent: () => import('./savings/saving-accounts-page').then((m) => m.SavingAccountsPage),
   },
   {
     path: RouteConstants.TIRAMO_CARD_DETAILS,
     title: 'Préstamo Tiramo',
-    canActivate: [needs<TiramoCard>('productsTiramo')],
+    canActivate: [needs({ productsTiramo: {} })],
     data,
     loadComponent: () =>
       import('./loan-details/tiramo-card-details-page').then((m) => m.TiramoCardDetailsPage),

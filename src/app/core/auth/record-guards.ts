@@ -2,15 +2,20 @@ import { inject } from '@angular/core';
 import { type CanActivateFn, Router } from '@angular/router';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { navigationState } from '@app/core/utils/navigation-state';
+import { isLike } from '@app/core/utils/shapes';
+import { navigationStateGuard } from './guards';
 
 /** Names the navigations that the engagement vendor's campaigns begin, records included. */
 export const CAMPAIGN = 'campaign';
 
-/** Opens a page only with the record that it works on, of which `field` is a part. */
+/** Opens a page only with the record that it works on: the page before, or a campaign, hands over one like the sample. */
 export const needs =
-  <Record>(field: keyof Record): CanActivateFn =>
-  () =>
-    !!navigationState<Record>()?.[field] || inject(Router).createUrlTree([RouteConstants.HOME]);
+  (sample: object): CanActivateFn =>
+  (route, snapshot) => {
+    const record = navigationState();
+    if (!record) return navigationStateGuard(route, snapshot);
+    return isLike(record, sample) || inject(Router).createUrlTree([RouteConstants.HOME]);
+  };
 
 /** For a page that would do harm in the hands of a stranger. */
 export const noCampaignGuard: CanActivateFn = () => {
