@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
 const BUILT_APP = 'dist/app/browser';
@@ -129,6 +129,19 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
   await page.unrouteAll();
   await again.click();
   await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
+});
+
+test('a transfer begins only once its receipt can be shown', async ({ page }) => {
+  const receiptCode = findCode('app-voucher-transfer');
+  await page.route(receiptCode, (route) => route.abort());
+  await signIn(page);
+  await openFromMenu(page, 'Transferencias');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).click();
+  const again = page.locator('ion-modal').getByRole('button', { name: 'Reintentar' });
+  await expect(again).toBeVisible();
+  await page.unroute(receiptCode);
+  await again.click();
+  await expect(page.getByLabel('Monto')).toBeVisible();
 });
 
 test('what a customer had chosen is still there after a page whose code was gone', async ({ page }) => {

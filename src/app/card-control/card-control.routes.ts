@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { needs, noCampaignGuard } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 
 const data = { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` };
 
@@ -21,7 +22,10 @@ export const cardControlRoutes: Routes = [
   {
     path: RouteConstants.ON_OFF_CARDS,
     title: 'Tarjeta On/Off',
-    loadComponent: () => import('./on-off/on-off-card-page').then((m) => m.OnOffCardPage),
+    loadComponent: () =>
+      withReceipt(import('./on-off/on-off-card-page'), import('./on-off/voucher-on-off-page')).then(
+        (m) => m.OnOffCardPage,
+      ),
   },
   {
     path: RouteConstants.VOUCHER_BLOCK_CARD,

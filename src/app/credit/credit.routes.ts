@@ -2,6 +2,7 @@ import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { needs } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
@@ -24,7 +25,11 @@ export const creditRoutes: Routes = [
     title: 'Incrementar línea de crédito',
     data: behindHome,
     canActivate: [needs(creditLineOffer)],
-    loadComponent: () => import('./credit-line/extend-credit-line-page').then((m) => m.ExtendCreditLinePage),
+    loadComponent: () =>
+      withReceipt(
+        import('./credit-line/extend-credit-line-page'),
+        import('@app/shared/receipt/voucher-page'),
+      ).then((m) => m.ExtendCreditLinePage),
   },
   {
     path: `${RouteConstants.EXTEND_CREDIT_LINE}/${RouteConstants.VOUCHER}`,
@@ -38,7 +43,11 @@ export const creditRoutes: Routes = [
     title: 'Reprogramación de deuda',
     data: behindHome,
     canActivate: [navigationStateGuard],
-    loadComponent: () => import('./rescheduling/rescheduling-page').then((m) => m.ReschedulingPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./rescheduling/rescheduling-page'),
+        import('./rescheduling/rescheduling-voucher-page'),
+      ).then((m) => m.ReschedulingPage),
   },
   {
     path: `${RouteConstants.RESCHEDULING}/${RouteConstants.VOUCHER}`,
@@ -61,7 +70,11 @@ export const creditRoutes: Routes = [
     title: 'Autorización',
     data,
     canActivate: [needs(settledLoan)],
-    loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./cash-loans/disbursement/detail-page'),
+        import('./cash-loans/kwanta-auto/kwanta-voucher-page'),
+      ).then((m) => m.DetailPage),
   },
   {
     path: `${RouteConstants.KWANTA_AUTO}/${RouteConstants.SUCCESS}`,
@@ -76,7 +89,11 @@ export const creditRoutes: Routes = [
     title: 'Kwanta',
     data,
     canActivate: [needs({ codeProduct: '' })],
-    loadComponent: () => import('./cash-loans/kwanta/select-amount-page').then((m) => m.SelectAmountPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./cash-loans/kwanta/select-amount-page'),
+        import('./cash-loans/kwanta/success-kwanta-page'),
+      ).then((m) => m.SelectAmountPage),
   },
   {
     path: `${RouteConstants.KWANTA}/${RouteConstants.VOUCHER}`,
@@ -98,7 +115,11 @@ export const creditRoutes: Routes = [
     title: 'Autorización',
     data,
     canActivate: [needs(settledLoan)],
-    loadComponent: () => import('./cash-loans/disbursement/detail-page').then((m) => m.DetailPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./cash-loans/disbursement/detail-page'),
+        import('./cash-loans/tiramo/tiramo-voucher-page'),
+      ).then((m) => m.DetailPage),
   },
   {
     path: `${RouteConstants.TIRAMO}/${RouteConstants.SUCCESS}`,

@@ -1,6 +1,7 @@
 import type { Route, Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 
 const dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
 const data = { menuEntry: dashboard };
@@ -39,7 +40,10 @@ export const loyaltyRoutes: Routes = [
     path: RouteConstants.PRODUCT,
     title: 'Canjear puntos',
     data,
-    loadComponent: () => import('./product/product-page').then((m) => m.ProductPage),
+    loadComponent: () =>
+      withReceipt(import('./product/product-page'), import('./gift-card/gift-card-page')).then(
+        (m) => m.ProductPage,
+      ),
   },
   {
     path: RouteConstants.GIFT_CARD,
@@ -58,7 +62,12 @@ export const loyaltyRoutes: Routes = [
     path: RouteConstants.REDEEM,
     title: 'Canjear puntos',
     data: { ...data, isErrand: true },
-    loadComponent: () => import('./redeem/redeem-gift-cards-page').then((m) => m.RedeemGiftCardsPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./redeem/redeem-gift-cards-page'),
+        import('./gift-card/gift-card-page'),
+        import('@app/shared/receipt/voucher-page'),
+      ).then((m) => m.RedeemGiftCardsPage),
   },
   {
     path: RouteConstants.REDEEM_VOUCHER,

@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 import { productNames } from './card/product-names';
 
 /** Of the pages that the list of debts leads to. */
@@ -25,13 +26,21 @@ export const paymentRoutes: Routes = [
     ...behindHub,
     path: `${RouteConstants.PAY_CARD}/${productType}`,
     title: `Pagar ${name}`,
-    loadComponent: () => import('./card/pay-zelmar-card-page').then((m) => m.PayZelmarCardPage),
+    loadComponent: () =>
+      withReceipt(import('./card/pay-zelmar-card-page'), import('@app/shared/receipt/voucher-page')).then(
+        (m) => m.PayZelmarCardPage,
+      ),
   })),
   {
     ...behindHub,
     path: RouteConstants.PAY_LOAN,
     title: 'Pagar préstamo',
-    loadComponent: () => import('./loans/pay-loans-page').then((m) => m.PayLoansPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./loans/pay-loans-page'),
+        import('./loans/voucher-payment-page'),
+        import('@app/shared/receipt/voucher-page'),
+      ).then((m) => m.PayLoansPage),
   },
   {
     ...behindHub,
@@ -43,6 +52,9 @@ export const paymentRoutes: Routes = [
     ...behindHub,
     path: RouteConstants.PREPAY_LOAN,
     title: 'Pagar préstamo',
-    loadComponent: () => import('./loans/advance-payment-page').then((m) => m.AdvancePaymentPage),
+    loadComponent: () =>
+      withReceipt(import('./loans/advance-payment-page'), import('./loans/voucher-payment-page')).then(
+        (m) => m.AdvancePaymentPage,
+      ),
   },
 ];

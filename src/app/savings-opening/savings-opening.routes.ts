@@ -1,6 +1,7 @@
 import type { Route, Routes } from '@angular/router';
 import { mapDirectEntryGuard, navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 
 const { ACCOUNT_OFFERS, AHORRO, BENEFITS, SALARY_INFO, SUCCESS, SUMMARY, SWORN_DECLARATION } = RouteConstants;
 
@@ -38,7 +39,9 @@ export const savingsOpeningRoutes: Routes = [
     import('./salary/salary-information-page').then((m) => m.SalaryInformationPage),
   ),
   step(SUMMARY, 'Resumen de la apertura de cuenta', () =>
-    import('./summary/summary-page').then((m) => m.SummaryPage),
+    withReceipt(import('./summary/summary-page'), import('./success/success-page')).then(
+      (m) => m.SummaryPage,
+    ),
   ),
   step(SUCCESS, 'Cuenta abierta', () => import('./success/success-page').then((m) => m.SuccessPage)),
 ];

@@ -1,6 +1,7 @@
 import type { Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { withReceipt } from '@app/core/utils/with-receipt';
 
 /** Of the pages that the transfers menu leads to. */
 const behindMenu = {
@@ -18,19 +19,29 @@ export const transferRoutes: Routes = [
     ...behindMenu,
     path: RouteConstants.TRANSFER,
     title: 'Transferencia',
-    loadComponent: () => import('./transfer/transfer-page').then((m) => m.TransferPage),
+    loadComponent: () =>
+      withReceipt(import('./transfer/transfer-page'), import('./receipt/voucher-transfer-page')).then(
+        (m) => m.TransferPage,
+      ),
   },
   {
     ...behindMenu,
     path: RouteConstants.OTHER_BANK,
     title: 'Transferencia a cuenta de otro banco',
-    loadComponent: () => import('./other-bank/other-bank-page').then((m) => m.OtherBankPage),
+    loadComponent: () =>
+      withReceipt(import('./other-bank/other-bank-page'), import('./receipt/voucher-transfer-new-page')).then(
+        (m) => m.OtherBankPage,
+      ),
   },
   {
     ...behindMenu,
     path: RouteConstants.TRANSFER_TO_CONTACT,
     title: 'Transferencia a un contacto',
-    loadComponent: () => import('./contact/transfer-to-number-page').then((m) => m.TransferToNumberPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./contact/transfer-to-number-page'),
+        import('./receipt/voucher-transfer-page'),
+      ).then((m) => m.TransferToNumberPage),
   },
   {
     ...behindMenu,
@@ -50,7 +61,11 @@ export const transferRoutes: Routes = [
     ...behindMenu,
     path: RouteConstants.TRANSFER_OLD,
     title: 'Realizar transferencia',
-    loadComponent: () => import('./transfer-old/transfer-old-page').then((m) => m.TransferOldPage),
+    loadComponent: () =>
+      withReceipt(
+        import('./transfer-old/transfer-old-page'),
+        import('@app/shared/receipt/voucher-page'),
+      ).then((m) => m.TransferOldPage),
   },
   {
     ...behindMenu,

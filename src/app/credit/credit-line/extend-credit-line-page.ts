@@ -207,8 +207,6 @@ export class ExtendCreditLinePage {
   private async extendCreditLine(): Promise<void> {
     const request = { Pin: this.otpCode(), AmountIncrement: this.newLine()!, Email: this.entries().email };
     const state = this.fillVoucher(request);
-    // Fetched now: the connection may be gone once the line is higher.
-    void import('@app/shared/receipt/voucher-page');
     await this.execution.carryOut<Refusal | null>({
       doubt: 'creditLine',
       call: () =>

@@ -101,8 +101,6 @@ export class SelectOtpComponent {
   protected async reschedule(event: Event): Promise<void> {
     event.preventDefault();
     if (!this.isComplete()) return;
-    // Fetched now: the connection may be gone once the plan has begun.
-    void import('./rescheduling-voucher-page');
     const plan = this.plan();
     const { reschedulingKey, email } = plan;
     await this.execution.carryOut({

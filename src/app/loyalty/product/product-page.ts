@@ -128,8 +128,6 @@ export class ProductPage implements ViewWillEnter {
 
   protected async continue(): Promise<void> {
     if (!this.canContinue()) return;
-    // Fetched now: the connection may be gone once the points are.
-    void import('../gift-card/gift-card-page');
     if (!(await this.authorization.start())) return;
     this.isAuthorizing.set(true);
     this.visibleTextTokenKelvo.set(false);

@@ -228,9 +228,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     const { idSession: sessionId } = this.account()!;
     const pin = this.otpCode();
     this.mensajeError.set('');
-    // Fetched now: the connection may be gone once the points are.
-    void import('../gift-card/gift-card-page');
-    void import('@app/shared/receipt/voucher-page');
     await this.execution.carryOut<RedemptionResult>({
       doubt: doubtAbout(product.category),
       call: async () =>

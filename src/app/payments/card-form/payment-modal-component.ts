@@ -110,8 +110,6 @@ export class PaymentModalComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    // Fetched now: the connection may be gone once the card is charged.
-    void import('@app/shared/receipt/voucher-page');
     this.report('NIUBIZ_MODAL');
     void this.startCountdown();
   }

@@ -92,8 +92,6 @@ export class LoanPayment {
 
   /** Has the bank pay from an account of the customer's. */
   async execute({ call, refused, describe }: AccountPayment): Promise<void> {
-    // Fetched now: the connection may be gone once the money has moved.
-    void import('./voucher-payment-page');
     await this.execution.carryOut({
       doubt: 'payment',
       call: () => call().catch(answerPaymentRefusal),

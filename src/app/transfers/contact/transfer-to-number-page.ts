@@ -139,8 +139,6 @@ export class TransferToNumberPage implements ViewWillEnter {
   protected async authorize(transfer: ContactTransfer): Promise<void> {
     this.transfer = transfer;
     if (!(await this.authorization.start())) return;
-    // Fetched now: the connection may be gone once the money has moved.
-    void import('../receipt/voucher-transfer-page');
     this.step.set(3);
   }
 

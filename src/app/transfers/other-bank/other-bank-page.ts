@@ -273,8 +273,6 @@ export class OtherBankPage implements ViewWillEnter {
 
   private async authorize(): Promise<void> {
     if (!(await this.authorization.start())) return;
-    // Fetched now: the connection may be gone once the money has moved.
-    void import('../receipt/voucher-transfer-new-page');
     this.step.set('authorization');
   }
 

@@ -85,8 +85,6 @@ export class TransferModalComponent implements OnInit {
   }
 
   ngOnInit(): void {
-    // Fetched now: the connection may be gone once the money has moved.
-    void import('@app/shared/receipt/voucher-page');
     const { event, ...tags } = TRANSFER_GA4_TAGS.TRANSFER_MODAL_SMS_PGE;
     this.analytics.gtagPushEvent(event, describeForAnalytics(tags, this.transfer()));
   }

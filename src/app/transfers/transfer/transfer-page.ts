@@ -180,8 +180,6 @@ export class TransferPage implements ViewWillEnter {
   private async authorize(): Promise<void> {
     this.transfer.set(this.settle());
     if (!(await this.authorization.start())) return;
-    // Fetched now: the connection may be gone once the money has moved.
-    void import('../receipt/voucher-transfer-page');
     this.step.set(2);
     this.events.authorizationShown();
   }

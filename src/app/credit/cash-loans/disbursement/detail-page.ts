@@ -46,11 +46,6 @@ import { describeLoanTransaction } from './loan-transaction';
 
 const { LEAD_STEPS } = LoanOfferConstants;
 
-const receipts = {
-  Kwanta: () => import('../kwanta-auto/kwanta-voucher-page'),
-  Tiramo: () => import('../tiramo/tiramo-voucher-page'),
-};
-
 /** Where the customer approves a cash loan, and the bank pays it out. To another bank, there are two ways. */
 @Component({
   selector: 'app-detail',
@@ -181,8 +176,6 @@ export class DetailPage implements ViewWillEnter, ViewWillLeave {
   private authorize(): void {
     this.step.set('authorization');
     void this.authorization.start();
-    // Fetched now: the connection may be gone once the money has moved.
-    void receipts[this.cashLoan.name]();
   }
 
   private async finish(outcome: Disbursement): Promise<AuthorizationView> {

@@ -117,8 +117,6 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     event.preventDefault();
     if (!this.canPayKwanta()) return;
     this.events.reportEverywhere(LoanAnalyticsEvents.BTN_CLICK_EVENT, 4, this.promotional(), 'abonar kwanta');
-    // Fetched now: the connection may be gone once the bank has taken it down.
-    void import('./success-kwanta-page');
     const { amount, months } = this.promotional();
     const requisition = this.fillRequisition();
     await this.execution.carryOut({
