@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { form, FormField, readonly } from '@angular/forms/signals';
+import { form, FormField, maxLength, readonly } from '@angular/forms/signals';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AccountCodes, type OpenableAccount } from '@app/core/constants/account-codes';
@@ -17,6 +17,7 @@ import { OpenAccountTitles } from '../account-names';
 import { OpenAccountConstants } from '../open-account-constants';
 import { asksForSalary, OPENING_STEPS, type OpenAccountNavState, SOLES } from '../opening';
 import { OpeningStepsService } from '../opening-steps-service';
+import { CompanyNameDirective } from './company-name-directive';
 
 const { COMPANY_NAME_MAX_LENGTH, CURRENCY_PEN, CURRENCY_USD, RUC_LENGTH } = OpenAccountConstants;
 /** The bank and its shops know whom they employ. */
@@ -26,6 +27,7 @@ const OWN_STAFF: readonly OpenableAccount[] = [AccountCodes.SALARY_STORE, Accoun
 @Component({
   selector: 'app-salary-information',
   imports: [
+    CompanyNameDirective,
     FieldComponent,
     FormField,
     GenericBottomSheetControlComponent,
@@ -73,6 +75,7 @@ export class SalaryInformationPage {
   protected readonly fields = form(this.entries, (path) => {
     readonly(path.ruc, () => this.locked.ruc);
     readonly(path.company, () => this.locked.company);
+    maxLength(path.company, COMPANY_NAME_MAX_LENGTH);
   });
   protected readonly ranges = computed(() => {
     const { currency } = this.entries();
@@ -96,15 +99,6 @@ export class SalaryInformationPage {
   /** The ranges are another currency's. */
   protected forgetRange(): void {
     this.fields.salaryRange().value.set('');
-  }
-
-  /** The bank writes company names in plain letters. */
-  protected writePlainly(field: HTMLInputElement): void {
-    const plain = field.value
-      .normalize('NFD')
-      .replace(/[\u0300-\u036f"_°¿¨]/g, '')
-      .slice(0, COMPANY_NAME_MAX_LENGTH);
-    if (plain !== field.value) this.fields.company().value.set(plain);
   }
 
   protected next(event: Event): void {

@@ -1,6 +1,9 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
-import { cleanPhoneNumber } from '@app/core/utils/phone-number';
+import { keepOnly } from './keep-only';
+
+/** What people dial before a mobile number. No other number of nine digits begins so: in Lima, 01 is not followed by 9. */
+const CALLING_CODE = /^((00)?51|0?1(?=9))/;
 
 /**
  * Keeps a text field to digits, and to so many of them: a pasted number keeps all of its digits, where `maxlength` would
@@ -17,17 +20,14 @@ export class NumericOnlyDirective {
 
   constructor() {
     const field: HTMLInputElement = inject(ElementRef).nativeElement;
-    const keepDigits = () => {
+    const digitsOf = (text: string) => text.replace(/\D/g, '');
+    keepOnly(field, (text) => {
       const length = this.appNumericOnly();
-      let digits = field.value.replace(/\D/g, '');
-      // Only what is too long has a calling code: numbers in Lima begin like one.
-      if (field.type === 'tel' && digits.length > length)
-        digits = cleanPhoneNumber(field.value).replace(/\D/g, '');
-      digits = digits.slice(0, length);
-      if (digits !== field.value) field.value = digits;
-    };
-    // Capturing, so that it runs before the form reads the field.
-    field.addEventListener('input', keepDigits, { capture: true });
+      const digits = digitsOf(text);
+      // A shorter number may begin like this because its first digit is missing.
+      const isWhole = digitsOf(field.value).length >= length;
+      return (field.type === 'tel' && isWhole ? digits.replace(CALLING_CODE, '') : digits).slice(0, length);
+    });
     // What gets into the middle of a full field would push out the last digits, unseen.
     field.addEventListener('beforeinput', (event) => {
       const isFull =
