@@ -17,7 +17,8 @@ const MAX_DIGITS = 15;
     class: 'money-field',
     inputmode: 'numeric',
     autocomplete: 'off',
-    '(input)': 'read()',
+    '(beforeinput)': 'noteSelection()',
+    '(input)': 'read($event)',
     '(compositionstart)': 'composing = true',
     '(compositionend)': 'composing = false; read()',
     '(focus)': 'takeFocus()',
@@ -37,27 +38,41 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
 
   /** Text that a keyboard is still composing must stay as it is, or the keyboard enters it twice. */
   protected composing = false;
+  /** Whether the last key met a selection. */
+  private hadSelection = false;
   /** An emptied field keeps showing zero; one that nobody typed in shows its placeholder. */
   private emptied = false;
 
   constructor() {
     effect(() => {
-      const text = this.format(this.value() ?? (this.emptied ? 0 : null));
+      const text = this.text();
       if (!this.composing) this.write(text);
     });
   }
 
-  protected read(): void {
-    const digits = this.field.value.replace(/\D/g, '').replace(/^0+/, '').slice(0, MAX_DIGITS);
+  protected noteSelection(): void {
+    this.hadSelection = this.field.selectionStart !== this.field.selectionEnd;
+  }
+
+  protected read({ inputType = '' }: Partial<InputEvent> = {}): void {
+    const caret = this.field.selectionEnd!;
+    let before = digitsOf(this.field.value.slice(0, caret));
+    let behind = digitsOf(this.field.value.slice(caret));
+    // A comma or point that was deleted comes back: the digit beside it was meant.
+    if (!this.hadSelection && before + behind === digitsOf(this.text())) {
+      if (inputType.endsWith('Backward')) before = before.slice(0, -1);
+      if (inputType.endsWith('Forward')) behind = behind.slice(1);
+    }
+
+    const digits = (before + behind).replace(/^0+/, '').slice(0, MAX_DIGITS);
     const amount = Number(digits) / 10 ** this.numberOfDecimals();
     this.emptied = !amount;
     this.value.set(amount || null);
     if (this.composing) return;
 
-    const behindCaret = this.field.value.slice(this.field.selectionEnd ?? Infinity).replace(/\D/g, '');
-    this.write(this.format(amount));
-    const caret = this.field.value.search(new RegExp(`(\\d\\D*){0,${behindCaret.length}}$`));
-    this.field.setSelectionRange(caret, caret);
+    this.write(this.text());
+    const position = this.field.value.search(new RegExp(`([.,]?\\d){0,${behind.length}}$`));
+    this.field.setSelectionRange(position, position);
   }
 
   /** Whoever gives the focus may be about to select the amount. */
@@ -72,7 +87,9 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     if (selectionStart === selectionEnd) this.field.setSelectionRange(value.length, value.length);
   }
 
-  private format(amount: number | null): string {
+  /** What belongs into the field. */
+  private text(): string {
+    const amount = this.value() ?? (this.emptied ? 0 : null);
     const text = formatAmount(amount, currencySymbol(this.currency()), this.numberOfDecimals());
     return this.withSymbol() ? text : text.replace(/^\D+/, '');
   }
@@ -80,4 +97,8 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
   private write(text: string): void {
     if (this.field.value !== text) this.field.value = text;
   }
+}
+
+function digitsOf(text: string): string {
+  return text.replace(/\D/g, '');
 }

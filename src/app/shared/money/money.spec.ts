@@ -97,6 +97,40 @@ describe('an amount field', () => {
     expect(field.value.slice(0, field.selectionStart!)).toBe(shown);
   });
 
+  it.each([
+    [2, 'S/ 1,234|.99', 'Backspace', 'S/ 123|.99'],
+    [2, 'S/ 1,234.|99', 'Backspace', 'S/ 123|.99'],
+    [2, 'S/ 1,|234.99', 'Backspace', 'S/ |234.99'],
+    [2, 'S/ |1,234.99', 'Backspace', 'S/ |1,234.99'],
+    [2, 'S/ 0.|05', 'Backspace', 'S/ 0|.05'],
+    [0, 'S/ 1,|234', 'Backspace', 'S/ |234'],
+    [2, 'S/ 1|,234.99', 'Delete', 'S/ 1|34.99'],
+    [2, '|S/ 1,234.99', 'Delete', 'S/ |234.99'],
+    [0, 'S/ 1|,234', 'Delete', 'S/ 1|34'],
+    [2, 'S/ 1[,]234.99', 'Backspace', 'S/ 1|,234.99'],
+    [2, 'S/ 1,[234].99', 'Delete', 'S/ 1|.99'],
+  ])('with %i decimals, %s and %s make %s', async (decimals, before, key, after) => {
+    const { fixture, page, field } = await open();
+    const amountOf = (text: string) => Number(text.replace(/[^\d.]/g, ''));
+    page.decimals.set(decimals);
+    page.model.set({ amount: amountOf(before) });
+    await fixture.whenStable();
+    const isBack = key === 'Backspace';
+    const [start, end] = before.includes('|')
+      ? [before.indexOf('|'), before.indexOf('|')]
+      : [before.indexOf('['), before.indexOf(']') - 1];
+    field.setSelectionRange(start, end);
+    field.dispatchEvent(new InputEvent('beforeinput'));
+    if (start < end) field.setRangeText('');
+    else field.setRangeText('', Math.max(isBack ? start - 1 : start, 0), isBack ? start : start + 1);
+    const inputType = `deleteContent${isBack ? 'Backward' : 'Forward'}`;
+    field.dispatchEvent(new InputEvent('input', { inputType }));
+    await fixture.whenStable();
+    const caret = field.selectionStart!;
+    expect(`${field.value.slice(0, caret)}|${field.value.slice(caret)}`).toBe(after);
+    expect(page.model().amount).toBe(amountOf(after));
+  });
+
   it('leaves text alone that a keyboard is still composing', async () => {
     const { page, field, enter } = await open();
     await enter('1');
