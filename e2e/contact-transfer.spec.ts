@@ -21,6 +21,8 @@ async function open(page: Page): Promise<void> {
 
 async function fill(page: Page): Promise<void> {
   await open(page);
+  // A keyboard that completes the name adds a blank.
+  await page.getByLabel('Elige un contacto').fill('Salazar ');
   await contact(page, 'Martín Salazar').click();
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
@@ -96,6 +98,9 @@ test('a number without an account leads back to the contacts; another try asks w
   await page.getByLabel('Ingresar número de teléfono').fill('+51 940 125 873');
   await next(page).click();
   await page.getByText('MARTÍN SALAZAR PEÑA').waitFor();
+  await page.getByRole('combobox', { name: '¿A qué banco deseas transferir?' }).click();
+  await page.keyboard.type('ama');
+  await page.getByRole('option', { name: 'Amanecer' }).click();
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
   await page.getByLabel('Monto').fill('20.00');

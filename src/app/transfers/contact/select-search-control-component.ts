@@ -49,7 +49,7 @@ export class SelectSearchControlComponent implements FormValueControl<SelectItem
   protected readonly shown = computed(() => {
     const chosen = this.value();
     if (chosen) return [chosen, ...this.dataList().filter(({ code }) => code !== chosen.code)];
-    const search = this.text().toLowerCase();
+    const search = this.text().trim().toLowerCase();
     return this.dataList().filter(({ shortName }) => shortName.toLowerCase().includes(search));
   });
 

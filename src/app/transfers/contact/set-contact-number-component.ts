@@ -24,7 +24,8 @@ export class SetContactNumberComponent {
   protected readonly search = signal('');
   protected readonly found = computed(() => {
     const contacts = this.contacts.hasValue() ? this.contacts.value() : [];
-    const search = this.search();
+    // Keyboards that complete a word add a blank.
+    const search = this.search().trim();
     if (!search) return contacts;
     return contacts
       .filter((contact) => isFound(contact, search))
