@@ -34,17 +34,17 @@ export function checkContactPhone(
   template: `
     <app-field label="Teléfono de contacto" [error]="problem()">
       <app-explanation class="beside-label" [of]="info" />
-      @if (field()().value() === null) {
-        <input readonly [value]="profile()?.mobileNumber | hideText: 3" (focus)="askForNewNumber()" />
+      <input
+        type="tel"
+        autocomplete="tel-national"
+        [appNumericOnly]="9"
+        [class.known]="isKnown()"
+        [placeholder]="isKnown() ? (profile()?.mobileNumber | hideText: 3) : '999999999'"
+        [formField]="newNumber()"
+        (focus)="askForNewNumber()"
+      />
+      @if (isKnown()) {
         <p>¿Nuevo número? Escríbelo aquí</p>
-      } @else {
-        <input
-          type="tel"
-          placeholder="999999999"
-          autocomplete="tel-national"
-          [appNumericOnly]="9"
-          [formField]="newNumber()"
-        />
       }
     </app-field>
   `,
@@ -52,9 +52,8 @@ export function checkContactPhone(
     :host {
       display: block;
     }
-    input[readonly] {
-      border-color: var(--color-field-line);
-      background-color: var(--color-white);
+    .known::placeholder {
+      color: var(--color-ink);
     }
     p {
       margin-top: 7px;
@@ -69,7 +68,8 @@ export function checkContactPhone(
 export class ContactPhoneComponent {
   readonly field = input.required<FieldTree<ContactPhone>>();
 
-  /** The same field, where it is shown only while there is a text in it. */
+  protected readonly isKnown = computed(() => this.field()().value() === null);
+  /** The same field: a control for texts shows null as an empty one. */
   protected readonly newNumber = computed(() => this.field() as FieldTree<string>);
   protected readonly profile = inject(UserService).userInformation;
   protected readonly info = CONTACT_PHONE_INFO;
@@ -79,8 +79,6 @@ export class ContactPhoneComponent {
   });
 
   protected askForNewNumber(): void {
-    const state = this.field()();
-    state.value.set('');
-    setTimeout(() => state.focusBoundControl());
+    if (this.isKnown()) this.field()().value.set('');
   }
 }
