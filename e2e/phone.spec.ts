@@ -42,6 +42,28 @@ test('on a phone, a link out of the app opens over it', async ({ page }) => {
     .toEqual([expect.objectContaining({ options: { url: 'https://www.zelmar.example/tarjetas/tasas' } })]);
 });
 
+test('the buttons make room for the keyboard of an iPhone, which can be closed, and stay on a tablet', async ({
+  page,
+}) => {
+  await page.goto('/login?phone=ios');
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'A otra cuenta' }).click();
+  const next = page.getByRole('button', { name: 'Continuar' });
+  await expect(next).toBeVisible();
+  await page.evaluate("dispatchEvent(new Event('keyboardWillShow'))");
+  await expect(next).toBeHidden();
+  await expect
+    .poll(() => page.evaluate('phone.calls()'))
+    .toContainEqual({
+      plugin: 'Keyboard',
+      method: 'setAccessoryBarVisible',
+      options: { isVisible: true },
+    });
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await expect(next).toBeVisible();
+});
+
 test("Android's back gesture leads to the page before, and from the first one out of the app", async ({
   page,
 }) => {

@@ -122,6 +122,7 @@ export function createPlugins(
         openWindow(URL.createObjectURL(transformBase64toBlob(data)));
       },
     },
+    Keyboard: { setAccessoryBarVisible: nothing },
     Media: {
       createAlbum: ({ name }) => void (albums[`/media/${name}`] = true),
       getAlbumsPath: () => ({ path: '/media' }),

@@ -1,7 +1,9 @@
+import { Keyboard } from '@capacitor/keyboard';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
 import type { BackButtonEvent } from '@ionic/core';
 import { openLinksOverTheApp } from './link-opener';
+import { isNativePlatform } from './platform';
 
 /** Comes before pages that go back, and after dialogs that close. */
 const LEAVE_PRIORITY = 1;
@@ -13,6 +15,8 @@ export function preparePhoneShell(): void {
   void StatusBar.setStyle({ style: Style.Light });
   void SplashScreen.hide();
   void StatusBar.setBackgroundColor({ color: '#F4F4F4' });
+  // The keypad for digits has no key that closes it. The bar above it does, which the plugin takes away.
+  if (isNativePlatform('ios')) void Keyboard.setAccessoryBarVisible({ isVisible: true });
   document.addEventListener('ionBackButton', leaveFromFirstPage as EventListener);
 }
 

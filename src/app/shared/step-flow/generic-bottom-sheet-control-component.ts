@@ -7,7 +7,7 @@ import { Component, signal } from '@angular/core';
 @Component({
   selector: 'app-generic-bottom-sheet-control',
   host: {
-    '[hidden]': 'keyboardOpen()',
+    '[class.keyboard-open]': 'keyboardOpen()',
     '(window:keyboardWillShow)': 'keyboardOpen.set(true)',
     '(window:keyboardWillHide)': 'keyboardOpen.set(false)',
   },
@@ -31,6 +31,11 @@ import { Component, signal } from '@angular/core';
       :host {
         position: static;
         flex-direction: row;
+      }
+    }
+    @media (max-width: 768px) {
+      :host(.keyboard-open) {
+        display: none;
       }
     }
     @media (min-width: 769px) {
