@@ -33,6 +33,13 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
         display: none;
       }
     }
+    /* Beside the buttons, which would squeeze it, it has room for one line; large text takes more. */
+    @media (min-width: 482px) {
+      .link {
+        flex-shrink: 0;
+        max-width: 45%;
+      }
+    }
     @media (min-width: 769px) {
       .link {
         margin-right: auto;
