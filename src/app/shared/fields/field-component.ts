@@ -56,6 +56,8 @@ let count = 0;
       font-weight: 500;
     }
     p {
+      /* Takes its baseline away: fields side by side go by their controls. */
+      contain: layout;
       margin-top: 5px;
       color: var(--color-error-text);
       font: var(--type-small);
