@@ -149,6 +149,25 @@ test.describe('while the bank takes its time', () => {
     expect(opened).toEqual(['/home/voucher-transfer']);
   });
 
+  test('a customer who is called away hears of it, though the phone has ended the app meanwhile', async ({
+    page,
+    context,
+    sandbox,
+  }) => {
+    await page.addInitScript(() => sessionStorage.setItem('sandbox.phone', 'android'));
+    await sandbox.rule({ path: VALIDATION, held: true });
+    await approve(page);
+    await page.evaluate('phone.pause()');
+    await sandbox.release();
+    await expect(page.getByText('Transferiste')).toBeVisible();
+    await page.close();
+
+    const restarted = await context.newPage();
+    await restarted.goto('/login?phone=android');
+    await signIn(restarted);
+    await expect(restarted.getByText(advice)).toBeVisible();
+  });
+
   test('whoever reloads is sent home, where the balance follows the money', async ({ page, sandbox }) => {
     await sandbox.rule({ path: VALIDATION, held: true });
     await approve(page);

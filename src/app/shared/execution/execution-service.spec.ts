@@ -107,16 +107,24 @@ describe('something that the bank must do once', () => {
   });
 
   it.each([
-    [1000, 1],
-    [5000, 0],
-  ])('an outcome is told again when the session ends %i ms after it: %i', async (time, times) => {
-    await carryOut(async () => ({ code: 0 }));
-    await pass(time);
-    TestBed.inject(SessionEnd).ended.next();
-    void execution.resolveDoubt();
-    await pass();
-    expect(advise).toHaveBeenCalledTimes(times);
-  });
+    { read: 1000, away: 0, times: 1 },
+    { read: 5000, away: 0, times: 0 },
+    { read: 1000, away: 23_000, times: 1 },
+    { read: 5000, away: 23_000, times: 0 },
+  ])(
+    'an outcome that was in sight for $read ms, then out of it for $away, is told again after the session: $times',
+    async ({ read, away, times }) => {
+      await carryOut(async () => ({ code: 0 }));
+      await pass(read);
+      vi.spyOn(document, 'hidden', 'get').mockReturnValue(away > 0);
+      document.dispatchEvent(new Event('visibilitychange'));
+      await pass(away);
+      TestBed.inject(SessionEnd).ended.next();
+      void execution.resolveDoubt();
+      await pass();
+      expect(advise).toHaveBeenCalledTimes(times);
+    },
+  );
 
   it('needs no advice when the outcome was found out in another way', async () => {
     const call = () => Promise.reject({ status: 0 });

@@ -1,4 +1,5 @@
 import { inject, Service, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/common';
 import { filter, firstValueFrom } from 'rxjs';
@@ -7,6 +8,8 @@ import { type Visit, Visits } from '@app/core/auth/visits';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { ObserverService } from '@app/core/data/observer-service';
+import { appInForeground } from '@app/core/phone/app-lifecycle';
+import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -53,6 +56,7 @@ export class ExecutionService {
   readonly atWork = this.working.asReadonly();
 
   private session = new AbortController();
+  private inSight = true;
   /** An outcome that has just been told. */
   private news?: { key: string; doubt: DoubtName | null; readBy: number };
 
@@ -62,6 +66,11 @@ export class ExecutionService {
       this.session = new AbortController();
       this.working.set(false);
       if (this.news && Date.now() < this.news.readBy) void this.storage.set(this.news.key, this.news.doubt);
+      this.news = undefined;
+    });
+    appInForeground.pipe(takeUntilDestroyed()).subscribe((inSight) => {
+      this.inSight = inSight;
+      void this.letRead();
     });
   }
 
@@ -70,21 +79,25 @@ export class ExecutionService {
     if (this.working()) return false;
     // Fetched now: the connection may be gone once the bank has acted.
     void import('@app/shared/modal/dialogs');
+    this.news = undefined;
     await this.occupy(async (session) => {
       const key = this.doubtKey();
       try {
         const answer = await this.execute(operation, key).finally(() => this.leaveApproval());
         if (session.aborted) return;
         await operation.finish(answer);
-        await this.storage.remove(key);
-        this.news = { key, doubt: operation.doubt, readBy: Date.now() + READING_MS };
       } catch (failure) {
         if (session.aborted) return;
         // A failed call has been reported, and its body may hold what no console should.
         if (failure instanceof Error) console.error('Nobody knows the outcome', failure);
-        if ((await operation.lost?.(failure)) === true) await this.storage.remove(key);
-        else if (operation.doubt) await this.advise(operation.doubt, session);
+        if ((await operation.lost?.(failure)) !== true) {
+          if (operation.doubt) await this.advise(operation.doubt, session);
+          return;
+        }
       }
+      if (session.aborted) return;
+      this.news = { key, doubt: operation.doubt, readBy: Infinity };
+      await this.letRead();
     });
     return true;
   }
@@ -93,6 +106,15 @@ export class ExecutionService {
   async resolveDoubt(): Promise<void> {
     const doubt = await this.storage.get<DoubtName>(this.doubtKey());
     if (doubt && !this.working()) await this.occupy((session) => this.advise(doubt, session));
+  }
+
+  /** Nobody reads an app that is out of sight. A phone may end it there, while a browser's page comes back as it was. */
+  private async letRead(): Promise<void> {
+    const { inSight, news } = this;
+    if (!news || Date.now() >= news.readBy) return;
+    news.readBy = inSight ? Date.now() + READING_MS : Infinity;
+    if (inSight || !isNative()) await this.storage.remove(news.key);
+    else await this.storage.set(news.key, news.doubt);
   }
 
   private async occupy(work: (session: AbortSignal) => Promise<void>): Promise<void> {
