@@ -132,15 +132,18 @@ export interface ProductTransaction {
 /** Until when its code can be used. */
 export function expirationOf({ createdAt, expirationDate }: ProductTransaction): Date {
   const given = new Date(
-    typeof expirationDate === 'string' ? localDay(expirationDate) : (expirationDate ?? NaN),
+    typeof expirationDate === 'string' ? endOfDay(expirationDate) : (expirationDate ?? NaN),
   );
   if (!Number.isNaN(given.getTime())) return given;
   return new Date(new Date(createdAt).setFullYear(createdAt.getFullYear() + 1));
 }
 
-/** `Date` takes the bank's day for an American's, and one written as computers do for the day before. */
-function localDay(text: string): string {
-  return text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1').replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00');
+/**
+ * A day ends by the bank's clocks. `Date` takes it for an American's, and one written as computers do for the day before.
+ */
+function endOfDay(text: string): string {
+  const day = text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
+  return day.replace(/^\d{4}-\d\d-\d\d$/, '$&T23:59:59-05:00');
 }
 
 export function isUsable(transaction: ProductTransaction): boolean {

@@ -3,16 +3,19 @@ import { getExpirationDate } from './expiry';
 import { pageEntries } from './page-entries';
 
 describe('a code', () => {
-  beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 5, 10, 12), toFake: ['Date'] }));
+  const now = Date.parse('2026-06-10T12:00-05:00');
+  beforeEach(() => vi.useFakeTimers({ now, toFake: ['Date'] }));
   afterEach(() => vi.useRealTimers());
 
-  const day = (days: number) => new Date(2026, 5, 10 + days, 12);
+  const day = (days: number) => new Date(now + days * 86_400_000);
   it.each([
     ['for another 45 days', { expirationDate: day(45) }, 'Vence en 1 mes', true],
     ['for another 70 days, by its number', { expirationDate: day(70).getTime() }, 'Vence en 2 meses', true],
     ['used before its time', { expirationDate: day(70), markAsUsed: true }, 'Utilizado', false],
     ['used, and since expired', { expirationDate: day(-1), markAsUsed: true }, 'Vencido', false],
     ['of eleven months ago, without a last day', { createdAt: day(-320) }, 'Vence en 1 mes', true],
+    ['on its last day', { expirationDate: '10/06/2026' }, 'Vence en 0 meses', true],
+    ['after its last day', { expirationDate: '2026-06-09' }, 'Vencido', false],
     ['until 5 December, as the bank writes it', { expirationDate: '05/12/2026' }, 'Vence en 5 meses', true],
     [
       'whose last day nobody can read',
