@@ -36,6 +36,27 @@ test('cards come first, then accounts, then points, each with its balance', asyn
   await expect(next).toBeHidden();
 });
 
+test.describe('by finger', () => {
+  test.use({ hasTouch: true });
+
+  test('the next card follows who pulls at it, and the menu stays away', async ({ page, context }) => {
+    await signIn(page);
+    await expect(products(page)).toHaveCount(5);
+    // It comes above them.
+    await expect(page.getByText('Tienes un Tiramo')).toBeVisible();
+    const finger = await context.newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchEnd',
+      ...touchPoints: { x: number; y: number }[]
+    ) => finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await touch('touchStart', { x: 365, y: 235 });
+    for (let x = 355; x > 150; x -= 10) await touch('touchMove', { x, y: 235 });
+    await touch('touchEnd');
+    await expect(page.getByLabel('2 de 5')).toBeVisible();
+    await expect(page.locator('ion-menu')).toBeHidden();
+  });
+});
+
 test('a product that does not load says so, and is there on the next visit', async ({ page, sandbox }) => {
   await sandbox.rule({ path: '/productshbk/passive/detail/saving', status: 500, times: 99 });
   await signIn(page);
