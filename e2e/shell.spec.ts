@@ -162,6 +162,19 @@ test("the list of KasNet's agents gets its window with the tap, and no window st
   await expect.poll(() => nothing.isClosed()).toBe(true);
 });
 
+test('without motion, the menu closes though a window that opens has swallowed the end of every animation', async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.evaluate(() => (Animation.prototype.play = () => undefined));
+  await page.getByRole('button', { name: 'Menú' }).last().click();
+  const list = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Agencias KasNet' }).click();
+  await (await list).close();
+  await page.getByRole('link', { name: 'Transferencias' }).click();
+  await expect(page).toHaveURL(/\/home\/transfers$/);
+});
+
 test('at home, the code of the pages behind it comes before anybody asks for it', async ({ page }) => {
   await signIn(page);
   await page.waitForLoadState('networkidle');

@@ -9,7 +9,7 @@ import { RouteConstants } from '@app/core/constants/route-constants';
 import { StorageService } from '@app/core/phone/storage-service';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { capitalizeWords } from '@app/core/utils/texts';
-import { closeMenu } from '@app/shared/header/close-menu';
+import { closeMenu, respectStillness } from '@app/shared/header/close-menu';
 import { KelvoService } from '../kelvo-service';
 
 /** What the owner of an active phone can do about their Kelvo. */
@@ -67,6 +67,7 @@ export class KelvoMenuComponent {
   protected readonly pinEntry = signal('');
 
   constructor() {
+    respectStillness();
     this.prepare().catch((failure) => console.warn('The menu of Kelvo is not complete', failure));
   }
 

@@ -21,7 +21,7 @@ import { StorageService } from '@app/core/phone/storage-service';
 import { capitalizeWords } from '@app/core/utils/texts';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
-import { closeMenu } from '@app/shared/header/close-menu';
+import { closeMenu, respectStillness } from '@app/shared/header/close-menu';
 import { menuEntries } from './menu-entries';
 import { RateAppService } from './rate-app-service';
 
@@ -69,6 +69,7 @@ export class SideMenuComponent {
   protected readonly groups = signal<Pick<MenuEntry, 'title' | 'route' | 'icon'>[][]>([]);
 
   constructor() {
+    respectStillness();
     void this.loadEntries();
   }
 
