@@ -2,7 +2,7 @@ import { takeFocus } from './take-focus';
 
 /** What the customer last used on each page. */
 const lastUsed = new WeakMap<Element, HTMLElement>();
-let page: HTMLElement;
+let page: HTMLElement | undefined;
 /** Some headings come with the page's data. */
 const lateHeading = new MutationObserver(settle);
 
@@ -35,6 +35,8 @@ function remember(control: HTMLElement): void {
 
 function settle(): void {
   lateHeading.disconnect();
+  // The menu reports that it is closed before the first page is there.
+  if (!page) return;
   const control = lastUsed.get(page);
   for (const target of [control?.matches('a, button') && control, page.querySelector('h1')]) {
     if (target && !isInPage()) takeFocus(target);
@@ -46,5 +48,5 @@ function settle(): void {
 
 function isInPage(): boolean {
   const { activeElement } = document;
-  return activeElement !== page && page.contains(activeElement);
+  return activeElement !== page && !!page?.contains(activeElement);
 }
