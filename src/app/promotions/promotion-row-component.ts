@@ -11,7 +11,7 @@ import { SaleComponent } from './sale-component';
   template: `
     @let summary = promotion().list;
     <a [routerLink]="[promotions, promotion().id, { from: 'promotions' }]" [state]="promotion()">
-      <img alt="Imagen en miniatura de la promoción" [src]="summary.image" />
+      <img alt="Imagen en miniatura de la promoción" loading="lazy" [src]="summary.image" />
       <div class="offer">
         <div class="words">
           <b>{{ summary.title }}</b>
