@@ -229,6 +229,18 @@ test('whoever comes back to a transfer finds the new balance, and reads of a ref
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test.describe('in Tokyo', () => {
+  test.use({ timezoneId: 'Asia/Tokyo' });
+
+  test('the receipt has the day on which the money moved in Lima', async ({ page }) => {
+    await page.clock.install({ time: '2026-12-31T23:30-05:00' });
+    await openOwnTransfer(page, '100.00');
+    await next(page).click();
+    await page.getByRole('button', { name: 'KELVO' }).click();
+    await expect(page.getByText('31/12/2026')).toBeVisible();
+  });
+});
+
 test('the next customer does not go back to a receipt of the one before', async ({ page }) => {
   await openOwnTransfer(page, '100.00');
   await next(page).click();

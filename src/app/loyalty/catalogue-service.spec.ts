@@ -27,7 +27,8 @@ describe('the points catalogue', () => {
   });
 
   it("counts this year's redemptions of linked products together", async () => {
-    const redemption = { userId: 'C-1', status: 'completed', yearRedeem: new Date().getFullYear() };
+    vi.useFakeTimers({ now: Date.parse('2026-12-31T23:30-05:00'), toFake: ['Date'] });
+    const redemption = { userId: 'C-1', status: 'completed', yearRedeem: 2026 };
     documents.set('products/coffee', { limit: 2 });
     documents.set('products/cinema', { limit: 3 });
     documents.set('products/theatre', {});
@@ -79,7 +80,7 @@ describe('the points catalogue', () => {
     [9, 10, 11, 12].forEach((day) =>
       documents.set(`productCodes/${day}`, {
         productRef: 'coffee',
-        technicalExpirationDate: new Date(2026, 5, day),
+        technicalExpirationDate: new Date(Date.UTC(2026, 5, day, 5)),
       }),
     );
     expect(await catalogue.getCurrentStock('coffee')).toBe(3);

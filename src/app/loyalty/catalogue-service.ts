@@ -3,7 +3,7 @@ import type { CloudDocument } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { getUserId } from '@app/core/session/session-values';
-import { changeTimezone } from '@app/core/utils/dates';
+import { BANK_TIME_ZONE, bankClock, changeTimezone } from '@app/core/utils/dates';
 import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { BenefitsCategory, CategoryBenefits } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
@@ -122,7 +122,7 @@ export class CatalogueService {
       this.transactions
         .where('userId', '==', getUserId())
         .where('status', '==', 'completed')
-        .where('yearRedeem', '==', new Date().getFullYear())
+        .where('yearRedeem', '==', bankClock().getFullYear())
         .documents(),
       this.cloud.getFirebaseCollection<{ products?: string[] }>('linkedProducts').documents(),
     ]);
@@ -222,5 +222,6 @@ function cutOff(regionHours: number, days: number): Date {
     now.getUTCMinutes(),
   );
   const moment = changeTimezone(clock);
-  return new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate() + days);
+  const day = new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate() + days);
+  return changeTimezone(day, BANK_TIME_ZONE);
 }

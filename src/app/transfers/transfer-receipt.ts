@@ -1,6 +1,7 @@
 import type { AuthorizationMethod } from '@app/authorization/authorization';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isNative } from '@app/core/phone/platform';
+import { bankClock } from '@app/core/utils/dates';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import type { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
@@ -33,7 +34,7 @@ export function fillTransferVoucher(
   transfer: CompletedTransfer,
 ): VoucherTemplate {
   const { type, email, operation, bank } = transfer;
-  const now = new Date();
+  const now = bankClock();
   const channelCode = isNative() ? 'APP' : 'WEB';
   const format = (amount: number) => formatAmount(amount, transfer.currencySymbol);
   const voucher = create({

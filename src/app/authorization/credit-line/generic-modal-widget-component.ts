@@ -11,6 +11,7 @@ import { WidgetStatus } from '@app/core/constants/widget-status';
 import { CardStoreService } from '@app/core/data/card-store-service';
 import { UserService } from '@app/core/data/user-service';
 import { isNative } from '@app/core/phone/platform';
+import { bankClock } from '@app/core/utils/dates';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { onWayOut } from '@app/shared/modal/way-out';
@@ -155,7 +156,7 @@ export class GenericModalWidgetComponent implements OnInit {
       { label: 'Nueva línea', value: writeLine(this.increase()) },
       { label: 'Línea anterior', value: writeLine(this.beforeLine()) },
     ];
-    const time = { label: 'Hora', value: writeTime(new Date()) };
+    const time = { label: 'Hora', value: writeTime(bankClock()) };
     this.sendIncreaseResult.set({
       ...answer,
       details: [...details.slice(0, 1), ...lines, ...details.slice(1), time],

@@ -1,5 +1,6 @@
 import { AppConstants } from '@app/core/constants/app-constants';
 import { isNative } from '@app/core/phone/platform';
+import { bankClock } from '@app/core/utils/dates';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
 import type { CardButtonData } from './card-button-data';
@@ -16,7 +17,7 @@ export function fillOnOffReceipt(
   email: string | null,
 ): OnOffReceiptState {
   const { WEB, APP } = AppConstants.RECEIPT_CHANNELS;
-  const now = new Date();
+  const now = bankClock();
   const { leftButtonAux, ...voucher } = VoucherTemplates.CARD_ON_OFF_VOUCHER({
     Tarjeta: title,
     Operación: 'On/Off',

@@ -1,22 +1,32 @@
 import { settings } from '@settings';
 
+export const BANK_TIME_ZONE = 'America/Lima';
+
+/**
+ * A date whose local fields show what the bank's clocks show at `moment`. Customers abroad read the same day and hour as
+ * those at home, and as the bank writes.
+ */
+export function bankClock(moment: Date | number = Date.now()): Date {
+  return changeTimezone(new Date(moment), BANK_TIME_ZONE, true);
+}
+
 /** Local midnight of a day written as dd/mm/yyyy. */
 export function dateConvert(text: string): Date {
   const [day, month, year] = text.split('/').map(Number);
   return new Date(year, month - 1, day);
 }
 
-/** By the device's clock. A pattern knows yyyy, MM, dd, HH (hh up to twelve), mm and ss. */
-export function formatDate(date: Date | number, pattern = 'dd/MM/yyyy'): string {
-  const moment = new Date(date);
+/** By the bank's clocks. A pattern knows yyyy, MM, dd, HH (hh up to twelve), mm and ss. */
+export function formatDate(moment: Date | number, pattern = 'dd/MM/yyyy'): string {
+  const clock = bankClock(moment);
   const parts: Record<string, number> = {
-    yyyy: moment.getFullYear(),
-    MM: moment.getMonth() + 1,
-    dd: moment.getDate(),
-    HH: moment.getHours(),
-    hh: moment.getHours() % 12 || 12,
-    mm: moment.getMinutes(),
-    ss: moment.getSeconds(),
+    yyyy: clock.getFullYear(),
+    MM: clock.getMonth() + 1,
+    dd: clock.getDate(),
+    HH: clock.getHours(),
+    hh: clock.getHours() % 12 || 12,
+    mm: clock.getMinutes(),
+    ss: clock.getSeconds(),
   };
   return pattern.replace(/yyyy|MM|dd|HH|hh|mm|ss/g, (part) => String(parts[part]).padStart(2, '0'));
 }

@@ -17,8 +17,8 @@ test.each([
   ['dd/MM/yyyy', '05/01/2026'],
   ['dd/MM/yyyy, hh:mm', '05/01/2026, 12:07'],
   ['yyyyMMddHHmmss', '20260105000709'],
-])('a moment written as %s', (pattern, text) =>
-  expect(formatDate(new Date(2026, 0, 5, 0, 7, 9), pattern)).toBe(text),
+])('a moment written as %s, as it was in Lima', (pattern, text) =>
+  expect(formatDate(new Date('2026-01-05T00:07:09-05:00'), pattern)).toBe(text),
 );
 
 test('clocks of another time zone can be read as local time, and back', () => {

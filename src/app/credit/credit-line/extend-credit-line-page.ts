@@ -10,6 +10,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import { UserService } from '@app/core/data/user-service';
 import { ValidationService } from '@app/core/data/validation-service';
+import { bankClock } from '@app/core/utils/dates';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
 import { isLike } from '@app/core/utils/shapes';
@@ -232,7 +233,7 @@ export class ExtendCreditLinePage {
       'N° Tarjeta Zelmar Mastercard ': this.cardNumber(),
       'Línea de crédito anterior': formatAmount(this.offer.initialLine),
       'Línea de crédito nueva': newLine,
-      Fecha: new Date().toLocaleDateString(LOCALE),
+      Fecha: bankClock().toLocaleDateString(LOCALE),
     });
     const { header, subHeader } = voucher.card;
     header.dynamicText = newLine;

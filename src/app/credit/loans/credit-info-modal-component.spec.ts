@@ -2,7 +2,7 @@ import type { LoanRecord, QuotaPending } from '@app/core/data/loan-payment-servi
 import { describePayments } from './credit-info-modal-component';
 
 describe('how a customer stands with a loan', () => {
-  beforeEach(() => vi.useFakeTimers({ now: new Date(2026, 11, 23, 10) }));
+  beforeEach(() => vi.useFakeTimers({ now: Date.parse('2026-12-23T10:00-05:00') }));
   afterEach(() => vi.useRealTimers());
 
   it.each([

@@ -4,7 +4,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import type { LoanRecord, QuotaPending } from '@app/core/data/loan-payment-service';
-import { dateConvert } from '@app/core/utils/dates';
+import { bankClock, dateConvert } from '@app/core/utils/dates';
 import { CONSUMER_LOAN_DETAIL_MODAL } from '@app/shared/modal/messages/credit-messages';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
@@ -53,6 +53,6 @@ export function describePayments({ status, paymentDueDate }: LoanRecord, quota: 
     late: isPayable ? late : 0,
     isLongLate: late > MAX_DUES_PENDING,
     nextPayment:
-      isPayable && paymentDueDate && dateConvert(paymentDueDate) > new Date() ? paymentDueDate : null,
+      isPayable && paymentDueDate && dateConvert(paymentDueDate) > bankClock() ? paymentDueDate : null,
   };
 }

@@ -12,7 +12,7 @@ import { RouterLink } from '@angular/router';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
-import { formatDate } from '@app/core/utils/dates';
+import { bankClock, formatDate } from '@app/core/utils/dates';
 import { toSentenceCase } from '@app/core/utils/texts';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
@@ -21,6 +21,8 @@ import { benefitsPage, categoryPicture } from '@app/shared/points/points-categor
 import { ExplanationComponent } from '@app/shared/tooltip/explanation-component';
 import { CATEGORY_POINTS_TOOLTIP_MODAL } from '../loyalty-messages';
 import { categoryMessages, formatPoints } from './points-category-messages';
+
+const DAY_MS = 86_400_000;
 
 /** The customer's category in the loyalty programme, and how far the higher ones are. */
 @Component({
@@ -67,7 +69,7 @@ export class PerseguidoraComponent {
   protected readonly loading = signal(true);
 
   /** Points are counted up to the end of the last month. */
-  protected readonly dateToShow = formatDate(new Date(new Date().getFullYear(), new Date().getMonth(), 0));
+  protected readonly dateToShow = formatDate(Date.now() - bankClock().getDate() * DAY_MS);
 
   constructor() {
     void this.points.loadCategory(inject(DestroyRef)).then(() => this.loading.set(false));

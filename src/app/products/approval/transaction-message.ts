@@ -1,4 +1,5 @@
 import type { WidgetTransactionDataRow } from '@app/authorization/widget/transaction-data';
+import { bankClock } from '@app/core/utils/dates';
 import { formatAmount } from '@app/shared/money/format-amount';
 
 /** What the customer reads before they decide. */
@@ -59,11 +60,11 @@ export function readTransaction(publicParts: WidgetTransactionDataRow[]): Transa
 function describe({ type, name, value }: { type: string; name: string; value: string | number | boolean }) {
   switch (type) {
     case 'D': {
-      const moment = new Date(String(value));
-      if (isNaN(moment.getTime())) return [];
+      const clock = bankClock(new Date(String(value)));
+      if (isNaN(clock.getTime())) return [];
       return [
-        { key: name, value: moment.toLocaleDateString('es-PE') },
-        { key: 'Hora', value: moment.toLocaleTimeString('es-PE') },
+        { key: name, value: clock.toLocaleDateString('es-PE') },
+        { key: 'Hora', value: clock.toLocaleTimeString('es-PE') },
       ];
     }
     case 'PEN':

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, take, timeout } from 'rxjs';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { getUserId } from '@app/core/session/session-values';
+import { bankClock } from '@app/core/utils/dates';
 import type { Promotion } from '../promotion';
 import type { HeldProducts } from './held-products-service';
 
@@ -126,6 +127,6 @@ export class PersonalCode {
 
 /** March 2019 is "2019-3". */
 function currentPeriod(): string {
-  const today = new Date();
+  const today = bankClock();
   return `${today.getFullYear()}-${today.getMonth() + 1}`;
 }

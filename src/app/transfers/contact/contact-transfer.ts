@@ -1,6 +1,7 @@
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import type { UserProfile } from '@app/core/data/user-profile';
+import { bankClock } from '@app/core/utils/dates';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
@@ -81,7 +82,7 @@ export function fillContactVoucher(
   { givenName, lastName, email }: UserProfile,
   transactionNumber: string,
 ): VoucherTemplate {
-  const now = new Date();
+  const now = bankClock();
   const format = (value: number) => formatAmount(value, currencyOf(origin).symbol);
   const voucher = VoucherTemplates.PHONE_TRANSFER_VOUCHER({
     'Teléfono destinatario': receiver.phoneNumber,

@@ -1,6 +1,7 @@
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { answerRefusal, readPackedRefusal } from '@app/core/http/refusal';
+import { bankClock } from '@app/core/utils/dates';
 import { CTS_DESTINATION_MODAL } from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
@@ -38,7 +39,7 @@ export function settle(type: OldTransferType, form: OldTransferForm): OldTransfe
       const voucher = VoucherTemplates.LEGACY_TRANSFER_VOUCHER({
         Origen: [originName, `Nº${request.originAccount}`],
         Destino: [type.destinationKind || destinationName!, `Nº${request.destinationAccount}`],
-        Fecha: new Date().toLocaleDateString(AppConstants.LOCALE),
+        Fecha: bankClock().toLocaleDateString(AppConstants.LOCALE),
         'Nº Transacción': transactionNumber,
       });
       const { header, subHeader } = voucher.card;

@@ -8,6 +8,6 @@ it.each([
   ['16:00:00.400', 0],
   ['16:00:01', undefined],
   ['03:45:00', undefined],
-])('at %s the terms hold for %s more seconds that count', (time, left) => {
-  expect(secondsToCutoff(new Date(`2026-12-23T${time}`))).toBe(left);
+])('at %s in Lima the terms hold for %s more seconds that count', (time, left) => {
+  expect(secondsToCutoff(new Date(`2026-12-23T${time}-05:00`))).toBe(left);
 });
