@@ -247,6 +247,23 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   expect(await pointsOf(sandbox)).toBe(10_700);
 });
 
+test('on the way to the next step, the keyboard chooses no other miles', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home/zelmar-points/redeem');
+  const miles = (name: string) => page.getByRole('button', { name, exact: true });
+  await miles('1,000 millas').focus();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Siguiente' })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(miles('2,500 millas')).toHaveAttribute('aria-pressed', 'true');
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(miles('2,500 millas')).toBeFocused();
+  await next(page).press('Enter');
+  await page.getByRole('heading', { name: 'Confirma tus millas' }).waitFor();
+  await expect(page.getByText('2,500 millas').filter({ visible: true })).toHaveCount(1);
+});
+
 test('who goes back to where miles were redeemed finds the points, not the same miles again', async ({
   page,
   sandbox,

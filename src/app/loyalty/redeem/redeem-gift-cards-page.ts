@@ -11,7 +11,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { watchPresence } from '@app/core/utils/presence';
-import { isWideScreen } from '@app/core/utils/screen-width';
+import { watchWideScreen } from '@app/core/utils/screen-width';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -91,6 +91,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly atWork = this.execution.atWork;
+  protected readonly isWide = watchWideScreen();
 
   protected readonly offer = resource({ loader: () => this.loadOffer() });
   protected readonly known = computed(() => (this.offer.hasValue() ? this.offer.value() : undefined));
@@ -98,10 +99,11 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly step1Title = computed(() => WHAT[this.known()?.category.categoryId ?? ''] ?? '');
 
   private readonly carousel = viewChild(CarouselComponent);
-  /** On phones the slide in the middle; wide screens show several, of which one is tapped. */
+  /** On phones the slide in the middle; wide screens show several, of which one is tapped. Later steps don't move it. */
   protected readonly selected = linkedSignal<number, number>({
     source: () => this.carousel()?.position() ?? 0,
-    computation: (position, previous) => (previous && isWideScreen() ? previous.value : position),
+    computation: (position, previous) =>
+      previous && (this.isWide() || this.step() > 1) ? previous.value : position,
   });
   protected readonly active = computed(() => this.known()?.products[this.selected()]);
 
@@ -135,8 +137,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
 
   protected select(index: number, { currentTarget }: Event): void {
     this.selected.set(index);
-    if (!isWideScreen())
-      (currentTarget as HTMLElement).scrollIntoView({ inline: 'center', block: 'nearest' });
+    if (!this.isWide()) (currentTarget as HTMLElement).scrollIntoView({ inline: 'center', block: 'nearest' });
   }
 
   protected next(event: Event): void {
@@ -147,13 +148,13 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       return;
     }
     if (this.step() === 1) void this.sendOtp();
-    this.step.update((step) => (isWideScreen() ? 3 : step + 1));
+    this.step.update((step) => (this.isWide() ? 3 : step + 1));
     if (this.step() === 2) void this.logger.logEvent('loadRedeemProductPage');
   }
 
   protected goBack(): void {
     if (this.step() === 1) this.navigation.back();
-    else this.step.update((step) => (isWideScreen() ? 1 : step - 1));
+    else this.step.update((step) => (this.isWide() ? 1 : step - 1));
   }
 
   /** Whoever gets no code finds the link for another one in the page. */
