@@ -112,9 +112,9 @@ test('errors that come together show one after the other, and never twice', asyn
   await page.getByRole('button', { name: 'Tres fallas a la vez' }).click();
   const dialogs = page.getByRole('dialog');
 
-  await expect(dialogs).toHaveAccessibleName('Ocurrió un error');
+  await expect(dialogs).toHaveAccessibleName(/^Ocurrió un error\. En estos momentos no podemos atender/);
   await page.getByRole('button', { name: 'Cerrar' }).last().click();
-  await expect(dialogs).toHaveAccessibleName('Error');
+  await expect(dialogs).toHaveAccessibleName(/^Error\. ./);
   await page.getByRole('button', { name: 'Reintentar' }).click();
   await expect(page.getByText('Respuesta: true')).toBeVisible();
   await expect(dialogs).toHaveCount(0);

@@ -1,4 +1,4 @@
-import { expect, fillOwnTransfer, signIn, test } from './support/test.ts';
+import { expect, fillOwnTransfer, openFromMenu, signIn, test } from './support/test.ts';
 
 /** Stands in for the session recorder: keeps every text that ever shows outside its marks. */
 function record(): void {
@@ -8,6 +8,8 @@ function record(): void {
     if (!element || element.closest('.fs-exclude, style, script')) return;
     if (node instanceof Text) seen.add(node.data.trim());
     for (const name of ['aria-label', 'title', 'alt', 'value']) seen.add(element.getAttribute(name) ?? '');
+    // A dialog's name.
+    element.shadowRoot?.querySelectorAll('[aria-label]').forEach(({ ariaLabel }) => seen.add(ariaLabel!));
     node.childNodes.forEach(read);
   };
   new MutationObserver((changes) =>
@@ -20,7 +22,7 @@ function record(): void {
   Object.assign(window, { readRecording: () => [...seen] });
 }
 
-test("the session recorder gets to see nothing that is the customer's own", async ({ page }) => {
+test("the session recorder gets to see nothing that is the customer's own", async ({ page, sandbox }) => {
   await page.addInitScript(record);
   await signIn(page);
 
@@ -48,9 +50,21 @@ test("the session recorder gets to see nothing that is the customer's own", asyn
   await page.getByRole('button', { name: 'Ver movimientos de Cuenta Sueldo' }).click();
   await page.getByRole('button', { name: 'ALQUILER' }).first().click();
   await expect(page.getByText('Monto operación')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  const refusal = { code: 1, message: 'Ana, tu cuenta 3104872956 está bloqueada' };
+  await sandbox.rule({ path: '/benefits/customer/redeempointsgetwidgettoken', body: refusal });
+  await openFromMenu(page, 'ZelmarOltrea');
+  await page.getByRole('link', { name: 'Salidas' }).click();
+  await page.getByRole('button', { name: 'Café y postre' }).click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByRole('dialog')).toHaveAccessibleName(`Error. ${refusal.message}`);
+  await expect(page.getByRole('dialog')).toBeFocused();
 
   const seen = await page.evaluate<string[]>('readRecording()');
-  expect(seen).toEqual(expect.arrayContaining(['Mostrando datos:', 'Volver al inicio']));
-  // Numbers of documents, cards and accounts, amounts, and the name.
-  expect(seen.filter((text) => /\d{4}|\d\.\d\d|\bAna\b|Quispe/i.test(text))).toEqual([]);
+  expect(seen).toEqual(
+    expect.arrayContaining(['Mostrando datos:', 'Volver al inicio', 'Ver Tarjeta Digital']),
+  );
+  // Numbers of documents, cards and accounts, amounts, and the name. Only dates have as many digits.
+  expect(seen.filter((text) => /(?<!\/)\d{4}|\d\.\d\d|\bAna\b|Quispe/i.test(text))).toEqual([]);
 });

@@ -1,14 +1,12 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
-import { PrivateDirective } from '@app/core/analytics/private-directive';
 
 /** A system alert: a short text and its answers. `AlertService` opens it. */
 @Component({
   selector: 'app-alert',
-  imports: [PrivateDirective],
   template: `
     <h2 class="type-title">{{ header() }}</h2>
-    <p appPrivate>{{ message() }}</p>
+    <p>{{ message() }}</p>
     <div>
       @for (answer of answers(); track answer.text) {
         <button type="button" class="link" (click)="alert.dismiss(answer.value)">{{ answer.text }}</button>

@@ -1,8 +1,10 @@
 import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
+import { PRIVATE_CLASS } from '@app/core/analytics/private-directive';
 import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import { MessageQueue } from '@app/shared/modal/message-queue';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { spokenName } from '@app/shared/modal/spoken-name';
 
 interface ErrorAlert {
   header?: string;
@@ -50,8 +52,8 @@ export class AlertService {
     return this.queue.show(`${texts.header} ${texts.message}`, async (closing) => {
       const { AlertComponent } = await import('@app/shared/modal/dialogs');
       if (this.router.url !== url) return undefined;
-      return this.modals.show<boolean>(AlertComponent, texts.header, texts, {
-        cssClass: 'system-alert',
+      return this.modals.show<boolean>(AlertComponent, spokenName(texts.header, texts.message), texts, {
+        cssClass: `system-alert ${PRIVATE_CLASS}`,
         closing,
       });
     });

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonModalToken } from '@ionic/angular';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
-import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { ModalOptions, ModalResultRole } from './modal-options';
@@ -12,7 +11,6 @@ import { onWayOut } from './way-out';
 /** The app's one message dialog. `ModalService` opens it. */
 @Component({
   selector: 'app-generic-modal',
-  imports: [PrivateDirective],
   templateUrl: './generic-modal-component.html',
   styleUrl: './generic-modal-component.scss',
 })

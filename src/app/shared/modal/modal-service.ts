@@ -1,11 +1,13 @@
 import { inject, Injector, Service, type Type } from '@angular/core';
 import { Router } from '@angular/router';
+import { PRIVATE_CLASS } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
 import { StorageService } from '@app/core/phone/storage-service';
 import { SessionEnd } from '@app/core/session/session-end';
 import { preferBankTexts } from './bank-texts';
 import { MessageQueue } from './message-queue';
 import type { ModalOptions, ModalResultRole } from './modal-options';
+import { spokenName } from './spoken-name';
 
 interface ModalFrame {
   /** Style classes of the sheet. */
@@ -38,12 +40,14 @@ export class ModalService {
     const load = () => import('./dialogs').then((loaded) => loaded.GenericModalComponent);
     const present = async (leave?: () => void) => {
       const shown = await preferBankTexts(options, this.storage);
-      const label = withoutTags(shown.title || shown.message);
+      const label = spokenName(shown.title, shown.message, shown.messageSecondary);
       const closing = () => {
         frame?.closing?.();
         leave?.();
       };
-      return this.present<ModalResultRole>(load, label, { options: shown }, { ...frame, closing });
+      // The label lies outside of what the dialog itself could mark.
+      const cssClass = `${frame?.cssClass ?? 'form-modal'} ${PRIVATE_CLASS}`;
+      return this.present<ModalResultRole>(load, label, { options: shown }, { ...frame, cssClass, closing });
     };
     return options.dynamicSource
       ? present()
@@ -120,8 +124,4 @@ export class ModalService {
       sessionEnd.unsubscribe();
     }
   }
-}
-
-function withoutTags(html = ''): string {
-  return html.replace(/<[^>]*>/g, ' ').trim();
 }
