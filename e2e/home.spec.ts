@@ -31,8 +31,11 @@ test('cards come first, then accounts, then points, each with its balance', asyn
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeHidden();
   await visitTransfers(page);
   await expect(page.getByLabel('3 de 8')).toBeVisible();
-  for (let slide = 4; slide <= 8; slide++) await next.click();
+  for (let slide = 4; slide <= 7; slide++) await next.click();
+  await next.press('Enter');
   await expect(page.getByRole('button', { name: 'Ver beneficios de Zelmar Puntos' })).toBeVisible();
+  await expect(next).toBeFocused();
+  await next.blur();
   await expect(next).toBeHidden();
 });
 
@@ -203,7 +206,7 @@ test.describe('on a wide screen', () => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await signIn(page);
     await expect(products(page)).toHaveCount(5);
-    const card = products(page).getByText('Tarjeta de Crédito');
+    const card = products(page).getByText('Tarjeta de Crédito', { exact: true });
     const before = (await card.boundingBox())!;
     await page.mouse.move(before.x, before.y);
     await page.mouse.down();
