@@ -50,7 +50,25 @@ test('who neither sees nor points moves money, and hears that it has moved', asy
   await press('Continuar');
   await expectToHear(page, 'Autorización');
   await press(/KELVO/);
-  await expectToHear(page, /^Transferencia exitosa.* Transferiste S\/ 12.50/, 'Comprobante');
+  await expectToHear(
+    page,
+    /^Transferencia exitosa.* Transferiste S\/ 12.50 desde tu Cuenta Sueldo a tu/,
+    'Comprobante',
+  );
+});
+
+test('what takes the place of a pressed button is heard', async ({ page }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Ver datos' }).press('Enter');
+  await page.locator('app-widget-auth').getByRole('button', { name: 'KELVO' }).press('Enter');
+  await expect(page.getByText('Mostrando datos:', { exact: true })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Ver datos' })).toBeFocused();
+
+  await page.goto('/home/on-of-cards');
+  await page.getByRole('button', { name: /Tarjeta de Crédito/ }).press('Enter');
+  await page.getByRole('switch').first().waitFor();
+  await expectToHear(page, 'Tarjeta On/Off');
 });
 
 test('every page of the menu begins at its heading', async ({ page }) => {

@@ -41,7 +41,9 @@ test('points become a code, once; it is found again, and marked as used', async 
   await page.setViewportSize({ width: 1280, height: 800 });
   await signIn(page);
   await openProduct(page);
+  await expect(page.getByRole('heading', { name: 'Café y postre' })).toBeFocused();
   await next(page).dblclick();
+  await expect(page.getByRole('group', { name: 'Autorización' })).toBeFocused();
   await kelvo(page).dblclick();
 
   const today = new Intl.DateTimeFormat('es-PE', {
@@ -191,6 +193,7 @@ test('the picture that a phone keeps of the last screen has no code in it that c
   await redemptions(page).filter({ hasText: 'Café y postre' }).getByRole('button').click();
   const code = page.getByText('7750120045871');
   await expect(code).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Café y postre' })).toBeFocused();
   await page.evaluate('phone.pause()');
   await expect(code).toBeHidden();
   await page.evaluate('phone.resume()');

@@ -2,6 +2,7 @@ import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import { WidgetStatus } from '@app/core/constants/widget-status';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { ExecutionService } from '@app/shared/execution/execution-service';
+import { takeLostFocus } from '@app/shared/focus/page-focus';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { Authorization, AuthorizationView } from './authorization';
@@ -35,6 +36,7 @@ const defaultNotices: AuthorizationNotices = {
 /** Shows an authorization of a page: the wait, the widget, and how it ended. */
 @Component({
   selector: 'app-authorization',
+  host: { role: 'group', 'aria-label': 'Autorización' },
   imports: [WidgetAuthComponent, ZelmarLoaderComponent],
   template: `
     @let current = authorization();
@@ -103,8 +105,9 @@ export class AuthorizationComponent {
   constructor() {
     takeFocusOnChange(
       () => this.authorization().view(),
-      () => (this.host.firstElementChild ?? this.host) as HTMLElement,
+      () => this.host,
     );
+    takeLostFocus(this.host);
   }
 
   protected follow(result: WidgetResult): void {

@@ -21,6 +21,7 @@ import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptch
 import { ofuscateCardNumber } from '@app/core/utils/texts';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
+import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { onPageChange } from '@app/shared/modal/way-out';
 import {
   type CardDataActivation,
@@ -106,6 +107,10 @@ export class DigitalCardModalComponent implements OnInit {
     void this.sheet.onWillDismiss().then(() => this.end());
     // Kelvo's approval page opens by itself, and leads back to a new modal.
     onPageChange(() => this.dismiss());
+    takeFocusOnChange(
+      () => !!this.revealed(),
+      () => this.host.querySelector('.countdown span')!,
+    );
   }
 
   ngOnInit(): void {

@@ -1,10 +1,9 @@
+import { afterNextRender } from '@angular/core';
 import { takeFocus } from './take-focus';
 
 /** What the customer last used on each page. */
 const lastUsed = new WeakMap<Element, HTMLElement>();
 let page: HTMLElement | undefined;
-/** Some headings come with the page's data. */
-const lateHeading = new MutationObserver(settle);
 
 /**
  * The focus goes with the customer: to the heading of a new page, and back to the control that led away from an earlier
@@ -19,6 +18,14 @@ export function keepFocusOnPage(): void {
   for (const closed of ['ionDidClose', 'ionModalDidDismiss']) {
     document.addEventListener(closed, () => setTimeout(settle));
   }
+  new MutationObserver(follow).observe(document.body, { childList: true, subtree: true });
+}
+
+/** For the constructor of what may replace a pressed button, and tells more than the heading above it. */
+export function takeLostFocus(element: HTMLElement): void {
+  afterNextRender(() => {
+    if (isLost()) takeFocus(element);
+  });
 }
 
 function enter(entered: HTMLElement): void {
@@ -33,17 +40,39 @@ function remember(control: HTMLElement): void {
   if (itsPage) lastUsed.set(itsPage, control);
 }
 
+/** Some headings come with the page's data. And what a press brings may replace the pressed button. */
+function follow(): void {
+  if (document.activeElement === page) settle();
+  if (!isLost()) return;
+  const dialog = topDialog();
+  if (dialog) takeFocus(findHeading(dialog, 'h2') ?? dialog);
+  else settle();
+}
+
 function settle(): void {
-  lateHeading.disconnect();
   // The menu reports that it is closed before the first page is there.
   if (!page) return;
   const control = lastUsed.get(page);
-  for (const target of [control?.matches('a, button') && control, page.querySelector('h1')]) {
+  for (const target of [control?.matches('a, button') && control, findHeading(page, 'h1')]) {
     if (target && !isInPage()) takeFocus(target);
   }
-  if (isInPage()) return;
-  takeFocus(page);
-  lateHeading.observe(page, { childList: true, subtree: true });
+  if (!isInPage()) takeFocus(page);
+}
+
+/** Phones and wide screens may each have their own. */
+function findHeading(place: Element, level: 'h1' | 'h2'): HTMLElement | undefined {
+  return Array.from(place.querySelectorAll(level)).find((heading) => heading.checkVisibility());
+}
+
+/** The focus goes with the control that had it. */
+function isLost(): boolean {
+  if (document.activeElement !== document.body) return false;
+  const shown = topDialog() ?? page;
+  return !!shown && lastUsed.get(shown)?.isConnected === false;
+}
+
+function topDialog(): HTMLElement | null {
+  return document.querySelector('ion-modal:last-of-type .ion-page');
 }
 
 function isInPage(): boolean {
