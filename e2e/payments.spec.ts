@@ -107,8 +107,10 @@ test('a session that runs out asks who is still there, and brings a new form for
   await sandbox.rule({ path: WAIT_TIME, body: { value: '30' }, times: 3 });
   await openCardForm(page);
   await expect(page.getByText(/Tienes 00:\d\d minutos para realizar el pago\./)).toBeVisible();
+  await page.getByPlaceholder('CVV').focus();
   await page.clock.runFor(30_000);
-  await expect(page.getByText('¿Sigues ahí?')).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText('¿Sigues ahí? Tu sesión expirará en 30 segundos.');
+  await expect(page.getByRole('alert')).toBeFocused();
   await next(page).last().click();
   await expect(page.getByText(/Tienes 00:\d\d minutos/)).toBeVisible();
   await expect(pay(page)).toHaveText('Pagar S/ 482.30');
