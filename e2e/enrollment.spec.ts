@@ -61,7 +61,7 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await expect(page.getByLabel('Ingresa tu nueva contraseña')).toBeFocused();
 
   await choosePassword(page, '121314');
-  await expect(page.getByText('Tener combinaciones de números')).toContainText('(no cumplido)');
+  await expect(page.getByRole('status')).toHaveText(/^No cumplido: Tener combinaciones de números/);
   await expect(button(page, 'Cambiar contraseña')).toBeDisabled();
   await page.goBack();
   await expect(page.getByText('Perderás el progreso')).toBeVisible();
@@ -69,7 +69,7 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await expect(page.getByText('Perderás el progreso')).toBeHidden();
   await choosePassword(page, '274905');
   await button(page, 'Cambiar contraseña').dblclick();
-  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+  await expect(page.getByRole('heading', { name: '¡Felicidades!' })).toBeFocused();
 
   await button(page, 'Ingresar').click();
   await enterCredentials(page, ANA, '142536');

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { Platform, type ViewWillEnter, type ViewWillLeave } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,6 +11,7 @@ import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptch
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BackButtonDirective } from '@app/shared/button/back-button-directive';
 import { FocusOnChangeDirective } from '@app/shared/focus/focus-on-change-directive';
+import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { ProgressBarControlComponent } from '@app/shared/step-flow/progress-bar-control-component';
@@ -105,6 +106,14 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
 
   private readonly documentStep = viewChild(EnrollmentDocumentComponent);
   private backButton?: Subscription;
+
+  constructor() {
+    const host: HTMLElement = inject(ElementRef).nativeElement;
+    takeFocusOnChange(
+      () => this.stage().at === 'done',
+      () => host.querySelector('.outcome h2')!,
+    );
+  }
 
   ionViewWillEnter(): void {
     if (this.isReset()) this.events.subcategory ??= 'Olvido de contraseña';

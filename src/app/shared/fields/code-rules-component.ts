@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 export interface CodeRule {
   text: string;
@@ -20,6 +20,7 @@ export interface CodeRule {
         </li>
       }
     </ul>
+    <p class="visually-hidden" role="status">{{ broken() }}</p>
   `,
   styles: `
     ul {
@@ -41,4 +42,9 @@ export interface CodeRule {
 })
 export class CodeRulesComponent {
   readonly rules = input.required<CodeRule[]>();
+  /** Said as soon as it is so: the Tab key reaches no list. */
+  protected readonly broken = computed(() => {
+    const broken = this.rules().filter(({ state }) => state === 'broken');
+    return broken.length ? `No cumplido: ${broken.map(({ text }) => text).join(' ')}` : '';
+  });
 }
