@@ -39,8 +39,8 @@ test.describe('on a wide screen', () => {
     await page.goBack();
     await expect(page).not.toHaveURL(/summary/);
     await page.goto('/home/ahorro');
-    await expect(page.getByText('CUENTA ZELMAR MAX')).toBeVisible();
-    await expect(page.getByText('CUENTA DALVERO')).toBeHidden();
+    await expect(page.getByRole('heading', { name: 'CUENTA ZELMAR MAX' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'CUENTA DALVERO' })).toBeHidden();
   });
 
   test('the bank learns how far a customer came who signs out', async ({ page, sandbox }) => {

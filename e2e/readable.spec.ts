@@ -60,7 +60,7 @@ test.describe('with text of twice the size', () => {
 
   test('a balance shows its cents', async ({ page }) => {
     await signIn(page);
-    await page.getByText('Ahorro Dalvero').waitFor();
+    await page.getByText('Ahorro Dalvero', { exact: true }).waitFor();
     for (let i = 0; i < 2; i++) await page.getByRole('button', { name: 'Siguiente' }).click();
     await expectWhole(page.getByText('.50', { exact: true }));
   });

@@ -16,9 +16,10 @@ const { KWANTA_CODE, KWANTA_NAME, TIRAMO_NAME, TIRAMO_RENEWAL_CODE } = LoanOffer
   selector: 'app-banner-tiramo-kwanta',
   imports: [BusyDirective, PrivateDirective],
   template: `
-    <p appPrivate [innerHTML]="text()"></p>
+    <p appPrivate [id]="'banner-' + bannerOfferData().codeProduct" [innerHTML]="text()"></p>
     <button
       type="button"
+      [attr.aria-describedby]="'banner-' + bannerOfferData().codeProduct"
       class="brand-button {{ cssClass() }}"
       [busy]="isLoading()"
       (click)="showOfferDetail()"

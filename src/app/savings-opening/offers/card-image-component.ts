@@ -22,10 +22,13 @@ import type { OfferedAccount } from './offered-accounts-service';
     <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
     <div class="ways">
       @if (cardInfo().opening.isDataValid) {
-        <button type="button" class="link" (click)="goToRoute(routes.BENEFITS)">Ver beneficios &gt;</button>
+        <button type="button" class="link" (click)="goToRoute(routes.BENEFITS)">
+          <span>Ver beneficios <span aria-hidden="true">&gt;</span></span>
+          <span class="visually-hidden">de {{ offer.accountType }}</span>
+        </button>
       }
       <button type="button" class="brand-button secondary" (click)="goToRoute(routes.SWORN_DECLARATION)">
-        Solicitar
+        Solicitar<span class="visually-hidden">{{ offer.accountType }}</span>
       </button>
     </div>
   `,
