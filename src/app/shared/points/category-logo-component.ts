@@ -7,7 +7,7 @@ import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
   selector: 'app-category-logo',
   imports: [BrandMarkComponent],
   host: { '[class]': 'name() ? "chip " + category() : ""' },
-  template: `<app-brand-mark /> {{ name() ?? 'Zelmar Puntos' }}`,
+  template: `<app-brand-mark /><span [class.visually-hidden]="name()">Zelmar Puntos</span> {{ name() }}`,
   styles: `
     :host {
       display: inline-flex;
