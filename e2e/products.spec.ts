@@ -150,6 +150,8 @@ test('nobody waits for the movements of a loan that does not load', async ({ pag
   });
   await expect(page.getByText('Ocurrió un error al cargar tu resumen de facturación')).toBeVisible();
   await expect(page.locator('app-tiramo-card-details app-zelmar-loader')).toHaveCount(0);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect(page.getByText('Ocurrió un error al cargar tus movimientos')).toBeVisible();
 });
 
 test('deposits come with another try, each sum in its currency', async ({ page, sandbox }) => {

@@ -5,6 +5,7 @@ import { ProductService } from '@app/core/data/product-service';
 import { isNavigationStateNew, navigationState } from '@app/core/utils/navigation-state';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
+import { RetryComponent } from '@app/shared/retry/retry-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { BillingSummaryComponent } from '../billing-summary-component';
 import { DetailFrameComponent } from '../detail-frame/detail-frame-component';
@@ -29,6 +30,7 @@ export interface TiramoCard {
     DetailFrameComponent,
     HideTextPipe,
     LatestMovementsComponent,
+    RetryComponent,
     StatementButtonComponent,
     ZelmarCardComponent,
   ],
