@@ -65,6 +65,17 @@ test.describe('with text of twice the size', () => {
     await expectWhole(page.getByText('.50', { exact: true }));
   });
 
+  test('a million points are seen to the last one', async ({ page, sandbox }) => {
+    await sandbox.rule({
+      path: '/benefits/customer/rewardpointsconsolidate',
+      body: { RewardPointsList: { RewardPoints: [{ Account: { nOfPointsAvailable: 1_125_400 } }] } },
+      times: 9,
+    });
+    await signIn(page);
+    await page.goto('/home/zelmar-points/zelmar-points-dashboard');
+    await expectWhole(page.locator('.balance').getByText('1,125,400'));
+  });
+
   test('a product shows its whole name on a wide screen, too', async ({ page }) => {
     await page.setViewportSize({ width: 1280, height: 800 });
     await signIn(page);
