@@ -13,7 +13,8 @@ import { SimpleTooltipComponent } from './simple-tooltip-component';
   `,
   styles: `
     button {
-      margin: -12px;
+      /* The line of the word is no higher for it. */
+      margin: -15px -12px;
       padding: 12px;
       vertical-align: middle;
       --icon-size: 20px;

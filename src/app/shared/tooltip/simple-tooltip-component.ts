@@ -19,7 +19,8 @@ import { Component, input } from '@angular/core';
     }
     button {
       display: block;
-      margin: -13px -4px;
+      /* The line of the label is no higher for it. */
+      margin: -15px -4px;
       padding: 12px;
       border-radius: 50%;
       --icon-size: 20px;
