@@ -19,17 +19,19 @@ const { SELECT_METHODS, SELECT_METHODS_BTN, FACEID_MODAL, FACEID_MODAL_BTN, FING
   template: `
     <h1 class="type-title">¡Paso final!<br />Selecciona tu método de seguridad</h1>
     <p>Lo utilizarás para autorizar tus transacciones</p>
-    @for (factor of factors(); track factor.title) {
-      <button
-        type="button"
-        class="card"
-        [class]="factor.icon"
-        [disabled]="!factor.kind"
-        (click)="selectFactor(factor.kind!)"
-      >
-        {{ factor.title }}
-      </button>
-    }
+    <div class="choices">
+      @for (factor of factors(); track factor.title) {
+        <button
+          type="button"
+          class="card"
+          [class]="factor.icon"
+          [disabled]="!factor.kind"
+          (click)="selectFactor(factor.kind!)"
+        >
+          {{ factor.title }}
+        </button>
+      }
+    </div>
     @if (hardware.value() === 'BIOMETRIC_NOT_ENROLLED') {
       <p class="notice i-info-purple">
         <span>
