@@ -111,6 +111,12 @@ test('out of hours every step of a rescheduling leads home', async ({ page, sand
   }
 });
 
+test('who can get no code reads why, and where to change that', async ({ page }) => {
+  await signIn(page, '45092718');
+  for (const [, take] of steps.slice(0, 3)) await take(page);
+  await expect(page.getByText('Para continuar el proceso de reprogramación')).toHaveCSS('opacity', '1');
+});
+
 test('where the bank only says yes, the receipt shows what was accepted, and leads to its card', async ({
   page,
   sandbox,

@@ -62,6 +62,7 @@ export class SelectOtpComponent {
 
   protected readonly atWork = this.execution.atWork;
   protected readonly channels = findChannels(inject(UserService).userInformation());
+  protected readonly isIdle = computed(() => !!this.channels.length && !this.accepted());
   protected readonly channel = signal<Channel | undefined>(undefined);
   protected readonly code = signal('');
   protected readonly isComplete = computed(() => this.code().length === OTP_LENGTH);
