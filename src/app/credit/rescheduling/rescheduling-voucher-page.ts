@@ -26,7 +26,8 @@ function arrangeReceipt(voucher: ReschedulingReceipt): Receipt {
     mobileTitle: 'Reprogramación exitosa',
     title: '¡Todo listo! Reprogramación exitosa',
     sentence: ['Has realizado la reprogramación de la deuda de tu Tarjeta Zelmar por', debt],
-    note: voucher.email && `Hemos enviado la constancia con el detalle de tu cuenta a ${voucher.email}`,
+    note: voucher.email && 'Hemos enviado la constancia con el detalle de tu cuenta a ',
+    noteEnd: voucher.email,
     rows: [
       { label: 'Monto total reprogramado', value: debt },
       { label: 'Cuotas (meses)', value: `${voucher.numberOfQuotas} meses` },
