@@ -53,14 +53,16 @@ describe('what pages learn of the customer', () => {
       expect(user.getFullName()).toBe(" Ángel O'higgins");
     });
 
-    it('has empty texts for an address and a number that the bank does not know', async () => {
-      const user = TestBed.inject(UserService);
-      const nothing = { email: null, mobileNumber: null };
-      const answers = Promise.all([user.getUserInformation(), user.getContactData()]);
-      next(path).flush({ names: 'PAOLA', ...nothing });
-      next('/contactdataincrement').flush(nothing);
-      for (const answer of await answers) expect(answer).toMatchObject({ email: '', mobileNumber: '' });
-    });
+    it.each([{ email: null, mobileNumber: null }, { email: null }, { mobileNumber: null }])(
+      'has empty texts for an address and a number that the bank does not know: %o',
+      async (nothing) => {
+        const user = TestBed.inject(UserService);
+        const answers = Promise.all([user.getUserInformation(), user.getContactData()]);
+        next(path).flush({ names: 'PAOLA', ...nothing });
+        next('/contactdataincrement').flush(nothing);
+        for (const answer of await answers) expect(answer).toMatchObject({ email: '', mobileNumber: '' });
+      },
+    );
 
     it('is asked for again after a failure, and by the next customer', async () => {
       const user = TestBed.inject(UserService);

@@ -46,8 +46,10 @@ export class UserService {
       {},
       { timeout: ANSWER_LIMIT_MS },
     );
-    // Where the bank has no address it writes `null`; without the field, the answer is another one.
-    return 'email' in contact ? withTexts(contact, 'email', 'mobileNumber') : contact;
+    // What the bank does not know is `null` or left out. With neither field, the answer is another one.
+    if (!['email', 'mobileNumber'].some((field) => field in contact))
+      throw new Error('The answer holds no contact data');
+    return withTexts(contact, 'email', 'mobileNumber');
   }
 
   /** For Kwanta. */

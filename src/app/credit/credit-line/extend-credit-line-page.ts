@@ -13,7 +13,6 @@ import { ValidationService } from '@app/core/data/validation-service';
 import { bankClock } from '@app/core/utils/dates';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
-import { isLike } from '@app/core/utils/shapes';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -193,8 +192,6 @@ export class ExtendCreditLinePage {
   private async loadContactData() {
     try {
       const contact = await this.user.getContactData();
-      if (!isLike(contact, { email: '', mobileNumber: '' }))
-        throw new Error('The answer holds no contact data');
       this.fields.email().value.set(contact.email);
       // One that won't do says so at once.
       if (contact.email) this.fields.email().markAsTouched();
