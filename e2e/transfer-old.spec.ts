@@ -70,10 +70,15 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   await page.clock.install();
   await open(page, 'Cuenta de otro banco');
   const account = page.getByLabel('Número cuenta de destino');
+  const hours = page.getByRole('button', { name: 'Ver horarios' });
+  await account.pressSequentially('041');
+  await hours.click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Aceptar' }).click();
   for (const answer of [{ body: null }, { status: 500 }]) {
     await sandbox.rule({ path: '/parameterhbk/bank', ...answer });
     await account.fill('04100312345678901234');
     await expect(page.getByText('Nº de cuenta CCI inválido')).toBeVisible();
+    await expect(hours).toHaveCount(0);
     if (answer.status) await closeMessage(page);
     await account.fill('');
     await expect(page.getByText('Nº de cuenta CCI inválido')).toBeHidden();

@@ -90,7 +90,7 @@ export class FieldComponent {
     return this.error() || (state?.touched() && state.errors().find(({ message }) => message)?.message) || '';
   });
   /** Never by colour alone: a field that is only left empty may have no words for it. */
-  protected readonly invalid = computed(() => this.wrong() || !!this.problem());
+  readonly invalid = computed(() => this.wrong() || !!this.problem());
 
   constructor() {
     const host: HTMLElement = inject(ElementRef).nativeElement;
