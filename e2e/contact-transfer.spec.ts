@@ -50,6 +50,16 @@ test('somebody from the address book gets money, up to the limit', async ({ page
   expect(await transfersOf(sandbox)).toMatchObject([{ from: SALARY, to: '940125873', amount: 50_000 }]);
 });
 
+test('whoever has searched the address book finds it in order', async ({ page }) => {
+  await open(page);
+  const contacts = page.locator('app-set-contact-number').getByRole('listitem');
+  await expect(contacts).toContainText(['Tía Carmen', 'Martín Salazar', 'Rosa Cárdenas']);
+  await page.getByLabel('Elige un contacto').press('x');
+  await expect(contacts).toHaveText('No se encontraron resultados');
+  await page.keyboard.press('Backspace');
+  await expect(contacts).toContainText(['Martín Salazar', 'Rosa Cárdenas', 'Tía Carmen']);
+});
+
 test('nobody transfers whom the bank does not name', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
   await signIn(page);

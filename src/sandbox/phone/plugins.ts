@@ -23,11 +23,11 @@ const devices = {
   android: { manufacturer: 'Google', model: 'Pixel 9', osVersion: '15' },
 };
 
-/** Two customers of the sandbox bank, and somebody who is none. */
+/** Somebody who is no customer of the sandbox bank, and two who are. */
 const contacts = [
+  contact('Tía Carmen', null, '999 000 111'),
   contact('Martín', 'Salazar', '+51 940 125 873'),
   contact('Rosa', 'Cárdenas', '947203915'),
-  contact('Tía Carmen', null, '999 000 111'),
 ];
 
 /**

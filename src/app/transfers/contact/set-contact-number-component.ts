@@ -21,12 +21,13 @@ export class SetContactNumberComponent {
   readonly setContactEvent = output<string>();
 
   protected readonly contacts = resource({ loader: getContacts });
-  protected readonly search = signal('');
+  /** Until the customer types, the contacts stand as in the address book. */
+  protected readonly search = signal<string | undefined>(undefined);
   protected readonly found = computed(() => {
     const contacts = this.contacts.hasValue() ? this.contacts.value() : [];
     // Keyboards that complete a word add a blank.
-    const search = this.search().trim();
-    if (!search) return contacts;
+    const search = this.search()?.trim();
+    if (search === undefined) return contacts;
     return contacts
       .filter((contact) => isFound(contact, search))
       .sort((one, other) => one.name.localeCompare(other.name));
