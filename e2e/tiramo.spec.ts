@@ -173,6 +173,12 @@ test('a renewal pays off the old loan, and the customer gets the rest', async ({
   await expect(receipt).toContainText('Monto prepagadoS/ 2,710.86');
   await expect(receipt).toContainText('7,289.14');
   expect(await payouts(sandbox)).toMatchObject([{ amount: 728_914 }]);
+  const reported = await page.evaluate<string[]>(
+    'dataLayer.flatMap(([, , event]) => (event?.amount ? `${event.step}: ${event.amount}` : []))',
+  );
+  expect(reported).toContain('step seleccion cuenta destino: 10000');
+  expect(reported).not.toContain('step seleccion cuenta destino: 7289.14');
+  expect(reported).toContain('step seleccion metodo autorizacion: 7289.14');
 });
 
 test('no money leaves the bank when the old loan can not be paid off', async ({ page, sandbox }) => {

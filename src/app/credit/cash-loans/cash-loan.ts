@@ -42,6 +42,8 @@ export interface SettledLoan {
   chkLifeInsurance?: boolean;
   /** The loan that a renewal pays off. */
   reengagement?: ReengagementDetail;
+  /** What the customer has entered for a renewal, while it is being simulated: the events tell that. */
+  enteredAmount?: number;
 }
 
 /** What the disbursement page works with. */

@@ -61,11 +61,12 @@ export function describeDestination(account?: DestinationAccount): LoanEventPara
 }
 
 function describeLoan(loan: ReportedLoan): LoanEventParams {
-  const { offeringData, simulatorOption, reengagement } = loan;
+  const { offeringData, simulatorOption, reengagement, enteredAmount } = loan;
   const { name } = cashLoans[productOf(offeringData)];
   const category = { sub_category: name.toLowerCase(), sub_category2: reengagement ? 'renovacion' : '' };
   if (!simulatorOption) return category;
-  const { amount, term: fee } = simulatorOption;
+  const { amount: received, term: fee } = simulatorOption;
+  const amount = enteredAmount ?? received;
   return { ...category, ensurance_type: name === 'Tiramo' ? describeInsurance(loan) : '', amount, fee };
 }
 

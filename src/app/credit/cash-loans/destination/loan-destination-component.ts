@@ -112,7 +112,7 @@ export class LoanDestinationComponent {
 
   /** One at another bank, or one that is still to be opened here. */
   protected async addNewAccount(accountCCI: boolean): Promise<void> {
-    const loan = this.loan()!;
+    const loan = this.conclude();
     if (accountCCI && this.loanName() === 'Kwanta')
       this.events.reportEverywhere(BTN_CLICK_EVENT, loan, HomeLoanEvents.HOME_LOANS_RADIOBUTTON_CCI);
     const destination = await this.modals.show<DestinationAccount>(DeclarationComponent, 'Agregar cuenta', {
@@ -140,11 +140,16 @@ export class LoanDestinationComponent {
 
   /** No way leads back: the plan that was accepted is the one that gets approved. */
   private async open(destinationAccount: DestinationAccount): Promise<void> {
-    const state: LoanDetailNavState = { ...this.loan()!, destinationAccount };
+    const state: LoanDetailNavState = { ...this.conclude(), destinationAccount };
     // Of a Tiramo, the bank has heard when its plan was accepted.
     if (this.loanName() === 'Kwanta')
       this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
     await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
+  }
+
+  /** From here on, the events of a renewal tell what the customer receives. */
+  private conclude(): SettledLoan {
+    return { ...this.loan()!, enteredAmount: undefined };
   }
 
   /** As analytics name what the customer has to do here. */

@@ -128,6 +128,7 @@ export class TiramoSimulation {
     return {
       offeringData,
       reengagement,
+      enteredAmount: reengagement && asked!,
       ensuranceType: disencumbrance === 'true',
       chkLifeInsurance,
       simulatorOption: plan,
