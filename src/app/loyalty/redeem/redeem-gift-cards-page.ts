@@ -107,6 +107,11 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   });
   protected readonly active = computed(() => this.known()?.products[this.selected()]);
 
+  protected readonly terms = computed(() => {
+    const { termsAndConditionsPDF, termsAndConditionsURL } = this.active()?.product ?? {};
+    return termsAndConditionsPDF || termsAndConditionsURL;
+  });
+
   /** 1 chooses the product, 2 confirms it on phones, 3 takes the code. */
   protected readonly step = signal(1);
 
