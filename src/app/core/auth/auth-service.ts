@@ -27,6 +27,12 @@ const SIGN_IN_LIMIT_MS = 30_000;
 /** Requests wait this long for a renewal. Then they go out with the held token, which has a quarter of its life left. */
 const RENEWAL_PATIENCE_MS = 3000;
 
+/** A lost session ends within this time, once it is clear why. */
+const LOSS_LIMIT_MS = 10_000;
+
+/** Its time was over, or the bank would not renew it. */
+type Loss = 'expired' | 'refused';
+
 /** The customer's session: opened by a sign-in, kept through reloads of the tab, closed by `signOut`. */
 @Service()
 export class AuthService {
@@ -36,7 +42,7 @@ export class AuthService {
 
   currentToken?: SessionToken;
   /** Emits once when the session can no longer be kept. */
-  readonly refreshTokenExpired = new Subject<void>();
+  readonly refreshTokenExpired = new Subject<Loss>();
 
   private identifier?: DeviceIdentifier;
   private expiries?: TokenExpiries;
@@ -66,7 +72,7 @@ export class AuthService {
   isAuthenticated(): boolean {
     this.currentToken ??= this.restore();
     if (this.isRefreshTokenDead()) {
-      this.announceLoss();
+      this.announceLoss('expired');
       this.cleanSessionInfo();
     }
     return !!this.currentToken;
@@ -76,7 +82,7 @@ export class AuthService {
   async refreshIfTokenIsInvalid(): Promise<boolean> {
     if (!this.currentToken) return false;
     if (this.isRefreshTokenDead()) {
-      this.announceLoss();
+      this.announceLoss('expired');
       return true;
     }
     if (this.refreshing || Date.now() >= this.expiries!.token) {
@@ -90,6 +96,8 @@ export class AuthService {
   /** For a token that the bank has refused. Answers whether another one is held now. */
   async replaceToken(refused?: string): Promise<boolean> {
     if (this.currentToken?.accessToken === refused) await this.refreshToken();
+    // What was asked for ends with the session: nobody has to read before that it failed.
+    if (this.lossAnnounced) await delay(LOSS_LIMIT_MS);
     return !!this.currentToken && this.currentToken.accessToken !== refused;
   }
 
@@ -177,7 +185,7 @@ export class AuthService {
       // Unless the bank refused, nothing is lost yet: the held token still has a quarter of its life.
       const { status } = failure as MappedHttpError;
       const refused = status >= 400 && status < 500;
-      if (refused && this.currentToken === held) this.announceLoss();
+      if (refused && this.currentToken === held) this.announceLoss('refused');
     }
   }
 
@@ -214,10 +222,10 @@ export class AuthService {
     return !!this.expiries && Date.now() >= this.expiries.refresh;
   }
 
-  private announceLoss(): void {
+  private announceLoss(loss: Loss): void {
     if (this.lossAnnounced) return;
     this.lossAnnounced = true;
-    this.refreshTokenExpired.next();
+    this.refreshTokenExpired.next(loss);
   }
 }
 

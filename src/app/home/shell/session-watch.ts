@@ -1,13 +1,25 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { BehaviorSubject, filter, map, merge, race, switchMap, take, timer, type Subscription } from 'rxjs';
+import {
+  BehaviorSubject,
+  filter,
+  map,
+  merge,
+  of,
+  race,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+  type Subscription,
+} from 'rxjs';
 import { AuthService } from '@app/core/auth/auth-service';
 import { SignOutService } from '@app/core/auth/sign-out-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { appPaused, appResumed } from '@app/core/phone/app-lifecycle';
-import { onSessionEnd } from '@app/core/session/session-end';
+import { onSessionEnd, SessionEnd } from '@app/core/session/session-end';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { SESSION_EXPIRING_MODAL } from '@app/shared/modal/messages/session-messages';
@@ -29,6 +41,9 @@ const longAbsence = appPaused.pipe(
   ),
 );
 
+/** The bank ends a session, opens the one on another device, and only then does the cloud tell of that. */
+const TAKEOVER_LIMIT_MS = 5000;
+
 /** Ends the session of a customer who is gone: from the screen, from the app, or to another device. */
 export class SessionWatch {
   private readonly auth = inject(AuthService);
@@ -43,8 +58,14 @@ export class SessionWatch {
   private readonly warningText = new BehaviorSubject('');
 
   constructor() {
+    const { ended } = inject(SessionEnd);
+    const loss = this.auth.refreshTokenExpired.pipe(
+      switchMap((cause) =>
+        cause === 'refused' ? timer(TAKEOVER_LIMIT_MS).pipe(takeUntil(ended)) : of(undefined),
+      ),
+    );
     merge(
-      merge(longAbsence, this.auth.refreshTokenExpired).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
+      merge(longAbsence, loss).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
       inject(ActiveSessionService).takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
     )
       .pipe(takeUntilDestroyed())
