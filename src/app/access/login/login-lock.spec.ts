@@ -30,6 +30,13 @@ describe('the sign-in, closed from outside', () => {
     expect(lock.countFailure()).toBe(false);
   });
 
+  it('does not last for hours because the clock was set right', () => {
+    configure({ ...everywhere, errorCountLimit: 0 });
+    expect(lock.countFailure()).toBe(true);
+    vi.setSystemTime(Date.now() - 5 * 3_600_000);
+    expect(lock.isClosed()).toBe(false);
+  });
+
   it('closes even where more failures are counted than a new limit allows', () => {
     configure(everywhere);
     for (let i = 0; i < 8; i++) lock.countFailure();

@@ -41,8 +41,10 @@ export class LoginLock {
     };
   }
 
+  /** No longer than the bank wants it: the device's clock may have been set back meanwhile. */
   private checkIfUserIsLocked(): boolean {
-    return Date.now() <= Number(localStorage.getItem(LOGIN_LOCKED_UNTIL_KEY));
+    const left = Number(localStorage.getItem(LOGIN_LOCKED_UNTIL_KEY)) - Date.now();
+    return left >= 0 && left <= (this.config?.blockDurationSeconds ?? Infinity) * 1000;
   }
 
   private configFor(mode: MaintenanceModalConfig['mode']): MaintenanceModalConfig | undefined {
