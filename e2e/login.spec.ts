@@ -200,6 +200,9 @@ test('the bank closes the sign-in to old apps, and to everybody', async ({ page,
   const update = page.getByRole('button', { name: 'Actualizar App' });
   await update.click();
   await expect.poll(looks).toBe(2);
+  await sandbox.rule({ path: '/cloud/documents/appData/updateApp', status: 500 });
+  await update.click();
+  await expect.poll(looks).toBe(3);
   await expect(update).toBeVisible();
   await expect(enter(page)).toBeHidden();
   await sandbox.document('appData/updateApp', { backwardVersionMaxAllowed: 6 });

@@ -42,28 +42,28 @@ export class ForcedUpdateService {
       // The page was left before the dialog could open.
       if (!answer) return;
       void openAppStore();
-      config = await this.findRequiredUpdate();
+      config = await this.findRequiredUpdate(config);
     }
   }
 
   /** Whether there is a newer app, which the customer may do without. Rejects when that can't be found out. */
   async isActualVersionOutdatedAndSuggested(): Promise<boolean> {
-    const [config, installed] = await this.readVersions();
+    const [config, installed] = await Promise.all([this.readConfig(), getAppVersion()]);
     return !!config?.isActiveSuggested && isOlder(installed, getSuggestedUpdateVersion(config));
   }
 
-  /** What can't be read or understood requires no update. */
-  private async findRequiredUpdate(): Promise<UpdateAppConfig | undefined> {
+  /** What can't be understood requires no update, nor what can't be read, unless the last look has found one. */
+  private async findRequiredUpdate(last?: UpdateAppConfig): Promise<UpdateAppConfig | undefined> {
     try {
-      const [config, installed] = await this.readVersions();
+      const [config, installed] = await Promise.all([this.readConfig().catch(() => last), getAppVersion()]);
       return config?.isActive && isOlder(installed, getForceUpdateVersion(config)) ? config : undefined;
     } catch {
       return undefined;
     }
   }
 
-  private readVersions(): Promise<[UpdateAppConfig | undefined, string]> {
-    return Promise.all([this.cloud.getData<UpdateAppConfig>('updateApp'), getAppVersion()]);
+  private readConfig(): Promise<UpdateAppConfig | undefined> {
+    return this.cloud.getData('updateApp');
   }
 }
 
