@@ -60,10 +60,12 @@ export class EnrollmentService {
   findApplicant(person: Person, hasPassword: boolean): Promise<Applicant> {
     return this.traces.recordFailure(person, 'STEP_SEARCH_DOCUMENT', async () => {
       const body = { ...person, monitorInputFront: await this.describeDevice() };
-      const [contact, switches] = await Promise.all([
+      const [found, switches] = await Promise.all([
         hasPassword ? this.contacts.getContactDataFromFISA(body) : this.contacts.getContactDetail(body),
         this.getOnOffInformation(person, hasPassword),
       ]);
+      // Some answers hold the phone's number as one.
+      const contact = { ...found, mobileNumber: String(found.mobileNumber ?? '') };
       if (!contact.idSession) throw new Error('The bank has opened no session');
       const offered = {
         face: isOn(switches.biometria) && !isNative(),
