@@ -41,10 +41,10 @@ export class FooterLoginComponent {
     void this.analytics.footerTag(button.navigateTo);
   }
 
-  /** The last view is reached when nothing is left to scroll, though it may hold fewer buttons. */
+  /** The last view is reached when nothing is left to scroll, though it may hold fewer new buttons. */
   protected followScroll({ scrollLeft, scrollWidth, clientWidth }: HTMLElement): void {
-    const share = scrollLeft / (scrollWidth - clientWidth);
-    this.view.set(Math.round(share * (this.views().length - 1)));
+    const isEnd = scrollLeft + clientWidth > scrollWidth - 1;
+    this.view.set(isEnd ? this.views().length - 1 : Math.round(scrollLeft / clientWidth));
   }
 
   private async loadButtons(): Promise<void> {
