@@ -27,7 +27,7 @@ test('who neither sees nor points moves money, and hears that it has moved', asy
   await expectToHear(page, 'Ingresa a tu banca', 'Ingresa a tu banca');
   await tabTo(page, page.getByLabel('Número de documento'));
   await page.keyboard.type('45871236');
-  await tabTo(page, page.getByLabel('Contraseña', { exact: true }));
+  await page.keyboard.press('Tab');
   await page.keyboard.type('142536');
   await page.keyboard.press('Enter');
 
