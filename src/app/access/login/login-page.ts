@@ -195,8 +195,9 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected async forgetAccount(): Promise<void> {
+    const user = this.form.user();
+    if (!user) return;
     this.report('LOGIN_NO_SOY');
-    const user = this.form.user()!;
     this.form.user.set(undefined);
     this.form.clear();
     this.errorMessage.set('');
