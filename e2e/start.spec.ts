@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { expect, openFromMenu, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, openFromMenu, signIn, test } from './support/test.ts';
 
 const LOGIN_LIMIT_KB = 220;
 const BUILT_APP = 'dist/app/browser';
@@ -167,4 +167,23 @@ test('what a customer had chosen is still there after a page whose code was gone
   await page.unroute(accountCode);
   await press('Reintentar');
   await expect(account).toBeVisible();
+});
+
+test('whoever signs in while code is missing gets the page anew, once, and types the password alone', async ({
+  page,
+}) => {
+  const dialogs = findCode('app-generic-modal');
+  await page.route(dialogs, (route) => route.abort());
+  await enterCredentials(page);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Ingresa tu contraseña otra vez.')).toBeVisible();
+  await expect(page.getByLabel('Número de documento')).toHaveValue('45871236');
+  await expect(page.getByLabel('Contraseña', { exact: true })).toBeFocused();
+
+  await page.keyboard.type('142536');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('En estos momentos no podemos atender tu solicitud')).toBeVisible();
+  await page.unroute(dialogs);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.waitForURL('**/home');
 });

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { inject } from '@angular/core';
 import { type NavigationError, Router } from '@angular/router';
 import { AuthService } from '@app/core/auth/auth-service';
+import { needsNewStart } from '@app/core/environment/new-start';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { AlertService } from '@app/shared/alert/alert-service';
 
@@ -36,14 +37,4 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
     // That page is gone if home had begun to take its place, or never came.
     if (failedAt !== router.url || startPage?.isConnected) location.reload();
   }
-}
-
-/**
- * Many browsers never ask again for code that they once failed to get, and a newer release has files of other names. But
- * without a connection there would be no app left in which to try again.
- */
-async function needsNewStart(error: unknown): Promise<boolean> {
-  if (!/\bmodule\b/.test(String(error))) return false;
-  const answer = await fetch(document.baseURI, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);
-  return !!answer?.ok;
 }

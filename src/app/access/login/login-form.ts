@@ -6,6 +6,8 @@ import {
   documentTypeOptions,
   DocumentTypes,
 } from '@app/core/environment/document-types';
+import type { Person } from '@app/core/session/person';
+import { keepInSession, SessionKeys } from '@app/core/session/session-keys';
 
 /** Who signs in, and the password. A customer whom the device knows types the password alone. */
 export class LoginForm {
@@ -19,7 +21,7 @@ export class LoginForm {
   readonly documentTouched = signal(false);
   readonly passwordTouched = signal(false);
 
-  readonly customer = computed(() => {
+  readonly customer = computed((): Person => {
     const { documentType, documentNumber } = this.user() ?? {
       documentType: this.kind().value,
       documentNumber: this.documentNumber(),
@@ -38,6 +40,22 @@ export class LoginForm {
   changeCredentialType(value: string): void {
     this.kind.set(documentTypeOptions.find((kind) => kind.value === value)!);
     this.clear();
+  }
+
+  /** For a reload of the page. The password has to be typed again. */
+  keepCustomer(): void {
+    keepInSession(SessionKeys.INTERRUPTED_SIGN_IN, JSON.stringify(this.customer()));
+  }
+
+  /** Answers whether there was one to bring back. */
+  restoreCustomer(): boolean {
+    const kept = sessionStorage.getItem(SessionKeys.INTERRUPTED_SIGN_IN);
+    if (!kept) return false;
+    sessionStorage.removeItem(SessionKeys.INTERRUPTED_SIGN_IN);
+    const { documentType, documentNumber }: Person = JSON.parse(kept);
+    this.changeCredentialType(documentType);
+    this.documentNumber.set(documentNumber);
+    return true;
   }
 
   clear(): void {

@@ -24,6 +24,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { DeviceService, type TokenizedKeyboard } from '@app/core/data/device-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { needsNewStart } from '@app/core/environment/new-start';
 import { isJudged, type LoginError, LoginResultCode } from '@app/core/http/login-errors';
 import type { BiometricKind } from '@app/core/phone/biometric-service';
 import { isNative } from '@app/core/phone/platform';
@@ -60,6 +61,8 @@ const PAYMENTS_ONLY_MODAL = {
   primaryButtonText: 'Pagar Tarjeta Zelmar',
   secondaryButtonText: 'Pagar Tiramo',
 };
+
+const NEW_START_MESSAGE = 'Actualizamos la página. Ingresa tu contraseña otra vez.';
 
 /** Why the last session ended, when it was not the customer who ended it. */
 const notices = [
@@ -125,8 +128,11 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   private inView = false;
   private restLoaded = false;
   private firstUpdateCheck?: Promise<void>;
+  /** The page was loaded anew for the sign-in under way. */
+  private isNewStart = this.form.restoreCustomer();
 
   constructor() {
+    if (this.isNewStart) this.errorMessage.set(NEW_START_MESSAGE);
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
     const rest = setTimeout(() => this.loadRest(), this.native ? 0 : REST_DELAY_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(rest));
@@ -146,6 +152,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     const user = await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo());
     await this.tryStep('06VE_CD', async () => this.form.user.set(user));
     this.ready.set(true);
+    if (this.isNewStart) this.focusPassword();
     for (const [key, message] of notices) {
       if (!(await this.storage.get(key))) continue;
       await this.modals.open(message);
@@ -220,14 +227,25 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
     let credentials: SignInCredentials | null | undefined;
     try {
       if (this.lock.isClosed()) return this.tell(this.lock.message);
-      const { HomeEntryService, SignInService } = await import('./sign-in');
+      const [{ HomeEntryService, SignInService }] = await Promise.all([
+        import('./sign-in'),
+        // At home, nobody could be told any more how a payment has ended.
+        import('@app/shared/modal/dialogs'),
+      ]);
       credentials = await getCredentials();
       if (!credentials) return;
       await this.injector.get(SignInService).signIn(credentials);
       if (this.inView) await this.injector.get(HomeEntryService).enterHome(credentials, typed);
       else this.auth.signOut();
     } catch (failure) {
-      if (this.inView) this.explain(failure as LoginError | undefined, !!credentials);
+      if (!this.inView) return;
+      // Once: where that doesn't help, the customer has to hear of it.
+      if (!credentials && !this.isNewStart && (await needsNewStart(failure))) {
+        this.form.keepCustomer();
+        return location.reload();
+      }
+      this.isNewStart = false;
+      this.explain(failure as LoginError | undefined, !!credentials);
     } finally {
       this.busy.set(false);
     }
@@ -243,7 +261,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         this.biometrics.set(null);
         this.form.passwordRefused.set(true);
         this.errorMessage.set(failure.message);
-        afterNextRender(() => this.passwordField()?.focus(), { injector: this.injector });
+        this.focusPassword();
         break;
       case LoginResultCode.NOT_NOW:
         this.errorMessage.set(failure.message);
@@ -265,6 +283,10 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         if (failure?.error) this.biometrics.set(null);
         this.tell(wasSent && this.lock.countFailure() ? this.lock.message : LOGIN_SERVICE_ERROR_MODAL);
     }
+  }
+
+  private focusPassword(): void {
+    afterNextRender(() => this.passwordField()?.focus(), { injector: this.injector });
   }
 
   /** Without a connection there may be no dialog either: then a line under the fields has to do. */

@@ -10,6 +10,8 @@ export const SessionKeys = {
   /** The document that the customer signed in with. */
   USER_INFO: 'userInfo',
   INFORMATIVE_MODALS_VIEWED: 'informativeModalsViewed',
+  /** Whose sign-in the page has interrupted, to load anew. */
+  INTERRUPTED_SIGN_IN: 'interruptedSignIn',
 } as const;
 
 /** The customer's loyalty category, for a reload of the page. */
