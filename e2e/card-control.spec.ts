@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const PATH = '/product/creditcardoperation';
 const VALIDATE_SERVICES = `${PATH}/on-off/restrictions/update/validate-widget-token`;
@@ -26,7 +26,7 @@ test('a card goes off with its services, which the app then says, and its data i
   await page.getByRole('button', { name: 'Guardar cambios' }).click();
   await page.getByRole('button', { name: 'SMS' }).click();
   await expect.poll(async () => (await sandbox.messages()).length).toBe(1);
-  await page.getByLabel('Código').fill((await sandbox.messages())[0].code!);
+  await typeInto(page.getByLabel('Código'), (await sandbox.messages())[0].code!);
   await page.getByRole('button', { name: 'Transferir' }).click();
   await expect(
     page.getByText('Los cambios en tu tarjeta han sido guardados en forma exitosa.'),
@@ -112,7 +112,7 @@ test('strangers reach their cards by the emergency page', async ({ page }) => {
   await page.goto('/emergency');
   await page.getByText('Tarjeta On/Off').click();
   await page.getByLabel('Número de documento').fill('45871236');
-  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(page.getByText('Haz On/Off cuantas veces lo necesites')).toBeVisible();
 });

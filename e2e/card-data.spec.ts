@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const widget = (page: Page) => page.locator('ion-modal app-widget-auth');
 
@@ -17,12 +17,11 @@ test('a card shows its data for a minute, and not a moment after it is closed', 
   const reveal = async () => {
     await openReveal(page);
     await widget(page).getByText('SMS', { exact: true }).click();
-    await widget(page).getByLabel('Código').fill('0');
+    await typeInto(widget(page).getByLabel('Código'), '0');
     await widget(page).getByText('Transferir').click();
     await expect(widget(page).getByText('El código es incorrecto')).toBeVisible();
-    await widget(page)
-      .getByLabel('Código')
-      .fill((await sandbox.messages()).at(-1)!.code!);
+    await widget(page).getByLabel('Código').clear();
+    await typeInto(widget(page).getByLabel('Código'), (await sandbox.messages()).at(-1)!.code!);
     await widget(page).getByText('Transferir').dblclick();
     for (const text of [number, card.expires, card.code]) {
       await expect(page.getByText(text, { exact: true })).toBeVisible();

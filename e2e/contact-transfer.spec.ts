@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { becomeKnown, expect, signIn, test } from './support/test.ts';
+import { becomeKnown, expect, signIn, test, typeInto } from './support/test.ts';
 
 const SALARY = '3104872956';
 const DIRECTORY = '/cashmanagement/interoperability-interbanktransfer/get-directory-sweep';
@@ -26,7 +26,7 @@ async function fill(page: Page): Promise<void> {
   await contact(page, 'Martín Salazar').click();
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
-  await page.getByLabel('Monto').fill('500.00');
+  await typeInto(page.getByLabel('Monto'), '500.00');
 }
 
 async function transfersOf(sandbox: Sandbox) {
@@ -35,10 +35,12 @@ async function transfersOf(sandbox: Sandbox) {
 
 test('somebody from the address book gets money, up to the limit', async ({ page, sandbox }) => {
   await fill(page);
-  await page.getByLabel('Monto').fill('500.01');
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), '500.01');
   await expect(page.getByText('Max 500 soles por operación')).toBeVisible();
   await expect(next(page)).toBeDisabled();
-  await page.getByLabel('Monto').fill('500.00');
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), '500.00');
   await next(page).dblclick();
   await expect(page.locator('app-widget-auth')).toContainText('MARTÍN SALAZAR PEÑA');
   await page.getByRole('button', { name: 'KELVO', exact: true }).click();
@@ -113,7 +115,7 @@ test('a number without an account leads back to the contacts; another try asks w
   await page.getByRole('option', { name: 'Amanecer' }).click();
   await next(page).click();
   await page.getByLabel('Cuenta de origen').selectOption(SALARY);
-  await page.getByLabel('Monto').fill('20.00');
+  await typeInto(page.getByLabel('Monto'), '20.00');
 
   await sandbox.rule({ path: TOKEN, body: { code: '21' } });
   await next(page).click();

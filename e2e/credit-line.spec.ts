@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import { addSecondCard } from './support/second-card.ts';
-import { expect, openFromMenu, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
 
@@ -63,7 +63,7 @@ test('on the phone itself, a campaign is approved over its modal', async ({ page
   await signInWithCard(page);
   await page.getByRole('button', { name: 'No, gracias' }).click();
   await acceptCampaign(page, '12000');
-  await page.getByLabel('Ingresa tu Kelvo para autorizar').fill(KELVO_PIN);
+  await typeInto(page.getByLabel('Ingresa tu Kelvo para autorizar'), KELVO_PIN);
   await page.getByRole('button', { name: 'Autorizar' }).click();
   await expect(page.locator('ion-modal').getByText('¡Muy bien!')).toBeVisible();
 });
@@ -93,11 +93,12 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await expect(amount).toHaveAttribute('placeholder', 'S/ 5,000');
   await expect(go).toBeEnabled();
   for (const wrong of ['3100', '3250', '5100', '']) {
-    await amount.fill(wrong);
+    await amount.clear();
+    await typeInto(amount, wrong);
     await expect(page.getByText('Debes ingresar un monto válido.')).toBeVisible();
     await expect(go).toBeDisabled();
   }
-  await amount.fill('3200');
+  await typeInto(amount, '3200');
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Cancelar' }).click();
   await go.click();
@@ -108,13 +109,13 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   const code = (await sandbox.messages()).at(-1)!.code!;
   const boxes = page.getByLabel('Código SMS');
   await expect(boxes).toBeFocused();
-  await boxes.fill(code === '111111' ? '222222' : '111111');
+  await typeInto(boxes, code === '111111' ? '222222' : '111111');
   await raise.click();
   await page.getByRole('button', { name: 'Salir' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
-  await boxes.press('Backspace');
+  await typeInto(boxes, code.slice(0, -1));
   await expect(raise).toBeDisabled();
-  await boxes.fill(code);
+  await typeInto(boxes, code.at(-1)!);
   await raise.click();
   await expect(page.locator('app-receipt')).toContainText('S/ 3,200.00');
   await page.getByRole('button', { name: 'Descargar comprobante' }).click();

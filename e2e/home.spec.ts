@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { enterCredentials, expect, fillOwnTransfer, signIn, signOut, test } from './support/test.ts';
+import {
+  enterCredentials,
+  expect,
+  fillOwnTransfer,
+  signIn,
+  signOut,
+  test,
+  typeInto,
+} from './support/test.ts';
 
 const products = (page: Page) => page.getByLabel('Tus productos').getByRole('listitem');
 
@@ -141,7 +149,7 @@ test('a customer to whom the bank has given another number finds their cards', a
   await expect(products(page).first()).toContainText('4,350.00');
   await signOut(page);
   await page.evaluate(() => (localStorage['device.customerId'] = '"99"'));
-  await page.getByLabel('Contraseña', { exact: true }).fill('142536');
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await page.getByRole('button', { name: 'Ingresar' }).click();
   await expect(products(page).first()).toContainText('4,350.00');
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 /** Each has a holder of its own. */
 const NORA = '04100312345678901234';
@@ -28,7 +28,7 @@ async function fill(page: Page, cci = NORA): Promise<void> {
   await open(page);
   await account(page).fill(cci);
   await next(page).click();
-  await amount(page).fill('100.00');
+  await typeInto(amount(page), '100.00');
 }
 
 async function accept(page: Page): Promise<void> {
@@ -108,11 +108,11 @@ test('a receiver that can not be checked gets the money within days, from whom t
   await page.getByLabel('Apellido').fill('Salazar');
   await change(page, { from: DOLLARS });
   await next(page).click();
-  await amount(page).fill('100.00');
+  await typeInto(amount(page), '100.00');
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.getByText('A una cuenta propia').click();
   await next(page).click();
-  await amount(page).fill('100.00');
+  await typeInto(amount(page), '100.00');
 
   // Nobody can say whose this account is, so the answers for the first one no longer count.
   await sandbox.rule({ path: CHECK, status: 500 });
@@ -123,7 +123,7 @@ test('a receiver that can not be checked gets the money within days, from whom t
   await page.getByLabel('Nombre').fill('Martín');
   await page.getByLabel('Apellido').fill('Salazar');
   await next(page).click();
-  await amount(page).fill('100.00');
+  await typeInto(amount(page), '100.00');
   await next(page).click();
   await approve(page);
 
@@ -177,7 +177,8 @@ test('only what the bank refuses may still go within days; what it did not answe
   await approve(page);
   await expect(unavailable(page)).toBeVisible();
   await accept(page);
-  await amount(page).fill('50.00');
+  await amount(page).clear();
+  await typeInto(amount(page), '50.00');
   await sandbox.rule({ path: '/parameterhbk/bank', status: 500 });
   await next(page).click();
   await sandbox.rule({ path: `${DEFERRED}/validate-widget-token`, drop: 'answer' });
@@ -235,7 +236,7 @@ test('an approval that comes after the back arrow moves nothing', async ({ page,
   await expect
     .poll(async () => (await sandbox.calls()).at(-1))
     .toMatchObject({ path: '/widgets/authorization/approve', status: 200 });
-  await amount(page).fill('70.00');
+  await typeInto(amount(page), '70.00');
   await next(page).click();
   await approve(page);
   await expect(page.getByText('Transferiste')).toContainText('S/ 70.00');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, openFromMenu, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
 
 const LOANS = '/financialsoffers/loans';
 
@@ -10,7 +10,7 @@ const approve = (page: Page) => page.getByRole('button', { name: 'KELVO', exact:
 async function approveBySms(page: Page, sandbox: Sandbox): Promise<void> {
   await page.getByRole('button', { name: 'SMS', exact: true }).click();
   await page.getByLabel('Código').waitFor();
-  await page.getByLabel('Código').fill((await sandbox.messages()).at(-1)!.code!);
+  await typeInto(page.getByLabel('Código'), (await sandbox.messages()).at(-1)!.code!);
   await button(page, 'Transferir').dblclick();
 }
 
@@ -26,7 +26,8 @@ async function open(page: Page, card = 'Hasta en 36 cuotas'): Promise<void> {
 }
 
 async function simulate(page: Page, amount: string): Promise<void> {
-  await page.getByLabel('Monto').fill(amount);
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), amount);
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
   await button(page, 'Simular').dblclick();
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, openFromMenu, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
 
 const SOFIA = '44081673';
 const KWANTA = '/financialsoffers/kwanta';
@@ -29,7 +29,7 @@ async function askForCode(page: Page): Promise<void> {
 }
 
 async function enterCode(page: Page, sandbox: Sandbox): Promise<void> {
-  await code(page).fill((await sandbox.messages()).at(-1)!.code!);
+  await typeInto(code(page), (await sandbox.messages()).at(-1)!.code!);
 }
 
 async function callsTo(sandbox: Sandbox, name: string) {
@@ -44,10 +44,10 @@ test('a ready-made Kwanta is taken once, with the right code', async ({ page, sa
   await expect(page.getByText('Tienes 15:00 min para confirmar estas condiciones')).toBeAttached();
 
   const take = button(page, 'Abonar Kwanta');
-  await code(page).fill('12345');
+  await typeInto(code(page), '12345');
   await expect(take).toBeDisabled();
   const [{ code: right }] = await sandbox.messages();
-  await code(page).fill(right === '111111' ? '222222' : '111111');
+  await typeInto(code(page), right === '111111' ? '222222' : '111111');
   await take.click();
   await expect(page.getByText('El código es incorrecto.')).toBeVisible();
   await expect(code(page)).toHaveValue('');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const CARD_EXECUTION = '/productshbk/product/payment/execution';
 const CARD_CHECK = '/productshbk/product/payment/validate-card-bin';
@@ -26,7 +26,7 @@ async function openCardForm(page: Page): Promise<void> {
 async function enterCard(page: Page): Promise<void> {
   await page.getByPlaceholder('Número de tarjeta de débito').fill('4213 5508 2716 9034');
   await page.getByPlaceholder('MM/AA').fill('0930');
-  await page.getByPlaceholder('CVV').fill('123');
+  await typeInto(page.getByPlaceholder('CVV'), '123');
 }
 
 async function paymentsOf(sandbox: Sandbox) {
@@ -71,13 +71,15 @@ test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a
   await page.getByRole('checkbox').check();
   await expect(next(page)).toBeDisabled();
   const amount = page.getByLabel('Monto', { exact: true });
-  await amount.fill('0.50');
+  await typeInto(amount, '0.50');
   await expect(page.getByText('El mínimo a pagar es S/ 1.00')).toBeVisible();
   await expect(next(page)).toBeDisabled();
-  await amount.fill('1650.01');
+  await amount.clear();
+  await typeInto(amount, '1650.01');
   await expect(page.getByText('El máximo a pagar: S/ 1,650.00')).toBeVisible();
   await expect(next(page)).toBeDisabled();
-  await amount.fill('1650.00');
+  await amount.clear();
+  await typeInto(amount, '1650.00');
   await next(page).click();
 
   // On a slow line, the payment waits to hear that this is a credit card.

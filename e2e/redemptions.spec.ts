@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, openFromMenu, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
 
 const DASHBOARD = '/home/zelmar-points/zelmar-points-dashboard';
 const REDEMPTION = '/benefits/customer/redeempointsvalidatewidgettoken';
@@ -215,7 +215,7 @@ test('when the answer about miles is lost, the balance tells what became of them
   sandbox,
 }) => {
   await askForMiles(page);
-  await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
+  await typeInto(page.getByLabel('Código', { exact: true }), (await sandbox.messages()).at(-1)!.code!);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', drop: 'answer' });
   await page.getByRole('button', { name: 'Canjear' }).click();
   const advice = page.locator('ion-modal', { hasText: 'revisa si tus puntos ya fueron descontados' });
@@ -229,7 +229,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   const resend = page.getByRole('button', { name: 'Reenviar código' });
   await expect(code).toBeFocused();
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', body: { code: 620 } });
-  await code.fill('000000');
+  await typeInto(code, '000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('No existe la sesión consultada')).toBeVisible();
   await resend.click();
@@ -237,14 +237,14 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   const sessions = (await sandbox.calls()).filter(({ path }) => path.endsWith('/accountuserdata'));
   expect(sessions).toHaveLength(2);
 
-  await code.fill('000000');
+  await typeInto(code, '000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('Código incorrecto, debes solicitar uno nuevo')).toBeVisible();
   await expect(code).toBeDisabled();
   expect(await pointsOf(sandbox)).toBe(12_500);
   await resend.click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
-  await code.fill((await sandbox.messages()).at(-1)!.code!);
+  await typeInto(code, (await sandbox.messages()).at(-1)!.code!);
   await page.getByRole('button', { name: 'Canjear' }).dblclick();
   await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
   expect(await pointsOf(sandbox)).toBe(10_700);
@@ -273,7 +273,7 @@ test('who goes back to where miles were redeemed finds the points, not the same 
 }) => {
   await askForMiles(page);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });
-  await page.getByLabel('Código', { exact: true }).fill((await sandbox.messages()).at(-1)!.code!);
+  await typeInto(page.getByLabel('Código', { exact: true }), (await sandbox.messages()).at(-1)!.code!);
   await page.getByRole('button', { name: 'Canjear' }).click();
   await sandbox.receive('/benefits/customer/validateOTPRedeem');
   await openFromMenu(page, 'Promociones');
@@ -287,7 +287,7 @@ test('who goes back to where miles were redeemed finds the points, not the same 
 test('whoever has gone on to another page hears there that the code was wrong', async ({ page, sandbox }) => {
   await askForMiles(page);
   await sandbox.rule({ path: '/benefits/customer/validateOTPRedeem', held: true });
-  await page.getByLabel('Código', { exact: true }).fill('000000');
+  await typeInto(page.getByLabel('Código', { exact: true }), '000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await openFromMenu(page, 'Pagos');
   await page.waitForURL('**/home/payments');

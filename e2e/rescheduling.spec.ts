@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { addSecondCard } from './support/second-card.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const PATH = '/product/rescheduling/tc';
 
@@ -53,7 +53,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
 
   const boxes = page.getByLabel('Código email');
   await expect(boxes).toBeFocused();
-  await boxes.fill(code === '111111' ? '222222' : '111111');
+  await typeInto(boxes, code === '111111' ? '222222' : '111111');
   await page.getByRole('button', { name: 'Reprogramar' }).click();
   await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();
   await expect(boxes).toHaveValue('');
@@ -61,7 +61,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await expect(page.getByRole('button', { name: 'Solicitar un código nuevo' })).toBeVisible();
 
   await sandbox.rule({ path: `${PATH}/validate`, held: true });
-  await boxes.fill(code!);
+  await typeInto(boxes, code!);
   await page.getByRole('button', { name: 'Reprogramar' }).dblclick();
   await expect(page.getByRole('button', { name: '¡Haz clic aquí!' })).toBeDisabled();
   await sandbox.release();
@@ -94,7 +94,7 @@ const steps: [string, (page: Page) => Promise<void>][] = [
   [
     'validate-otp-execute',
     async (page) => {
-      await page.getByLabel('Código sms').fill('123456');
+      await typeInto(page.getByLabel('Código sms'), '123456');
       await page.getByRole('button', { name: 'Reprogramar' }).click();
     },
   ],

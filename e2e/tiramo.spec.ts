@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const CARMEN = '41530762';
 const ROSA = '47203915';
@@ -18,7 +18,8 @@ async function open(page: Page, offer = 'Préstamo Tiramo', customer?: string): 
 }
 
 async function simulate(page: Page, amount: string, term: string): Promise<void> {
-  await page.getByLabel('Monto').fill(amount);
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), amount);
   await page.getByLabel('Nº de cuotas').selectOption(`${term} cuotas`);
   await button(page, 'Simular').dblclick();
 }
@@ -119,7 +120,8 @@ test('what is simulated is on offer for that amount, and one tap is enough', asy
   await open(page);
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
   await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, held: true });
-  await page.getByLabel('Monto').fill('5000');
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), '5000');
   await button(page, 'Simular').click();
   await sandbox.release();
   const message = 'Podemos prestarte hasta S/ 4,000';

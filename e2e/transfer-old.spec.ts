@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Download, Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, signIn, test, typeInto } from './support/test.ts';
 
 const SALARY = '3406628114';
 const SAVINGS = '3406628122';
@@ -24,7 +24,7 @@ async function openToOthers(page: Page): Promise<void> {
   await open(page, 'A otra cuenta');
   await page.getByLabel('Número cuenta de destino').fill('310 487 2956');
   await page.getByLabel('Número de documento').fill('45.871.236');
-  await page.getByLabel('Monto').fill('100.00');
+  await typeInto(page.getByLabel('Monto'), '100.00');
 }
 
 async function lastCode(sandbox: Sandbox): Promise<string> {
@@ -37,19 +37,19 @@ async function movements(sandbox: Sandbox) {
 
 test('an SMS code moves money once, and the receipt can be kept as a picture', async ({ page, sandbox }) => {
   await openToOthers(page);
-  await page.getByLabel('Monto').fill('');
+  await page.getByLabel('Monto').clear();
   await expect(next(page)).toBeDisabled();
-  await page.getByLabel('Monto').fill('100.00');
+  await typeInto(page.getByLabel('Monto'), '100.00');
 
   await next(page).dblclick();
-  await code(page).fill('000000');
+  await typeInto(code(page), '000000');
   await transfer(page).click();
   await expect(page.getByText('El código ingresado es incorrecto.')).toBeVisible();
   await closeMessage(page);
 
   await next(page).click();
   await expect(code(page)).toBeVisible();
-  await code(page).fill(await lastCode(sandbox));
+  await typeInto(code(page), await lastCode(sandbox));
   await transfer(page).dblclick();
   await expect(page.getByText('Has transferido')).toContainText('S/ 100.00 desde tu Cuenta Sueldo');
 
@@ -85,12 +85,12 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   }
   await account.fill('04100312345678901234');
   await expect(page.getByLabel('Institución financiera')).toHaveValue('Banco Andino del Sur');
-  await page.getByLabel('Monto').fill('100.00');
+  await typeInto(page.getByLabel('Monto'), '100.00');
   await next(page).click();
 
   await expect(code(page)).toBeVisible();
   const expired = await lastCode(sandbox);
-  await code(page).fill(expired);
+  await typeInto(code(page), expired);
   await page.clock.fastForward(60_000);
   await expect(transfer(page)).toBeDisabled();
   await sandbox.rule({ path: '/cashmanagement/interbanktransfer/resend', status: 500 });
@@ -98,7 +98,7 @@ test('an expired code is replaced, and money for another bank bears its fee', as
   await closeMessage(page);
   await page.getByRole('button', { name: 'Reenviar código' }).click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
-  await code(page).fill(await lastCode(sandbox));
+  await typeInto(code(page), await lastCode(sandbox));
   await transfer(page).click();
   await expect(page.getByText('Has transferido')).toBeVisible();
   expect(await movements(sandbox)).toMatchObject([
@@ -146,7 +146,7 @@ test('a session that ends while the code is on its way tells only that', async (
 test('a lost answer sends the customer to check the balance', async ({ page, sandbox }) => {
   await open(page, 'Entre mis cuentas');
   await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
-  await page.getByLabel('Monto').fill('100.00');
+  await typeInto(page.getByLabel('Monto'), '100.00');
   await next(page).click();
   await sandbox.rule({ path: '/cashmanagement/transferbetweenmyaccounts', drop: 'answer' });
   await transfer(page).click();

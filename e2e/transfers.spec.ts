@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, fillOwnTransfer, openFromMenu, signIn, signOut, test } from './support/test.ts';
+import { expect, fillOwnTransfer, openFromMenu, signIn, signOut, test, typeInto } from './support/test.ts';
 
 const SALARY = '3104872956';
 const SAVINGS = '3109920481';
@@ -30,10 +30,10 @@ test('all of an account moves to another one, not a cent more, and only once', a
   await openOwnTransfer(page, '2315.91');
   await expect(page.getByText('Saldo insuficiente. El monto excede tu saldo disponible')).toBeVisible();
   await expect(next(page)).toBeDisabled();
-  await page.getByLabel('Monto').fill('');
+  await page.getByLabel('Monto').clear();
   await expect(next(page)).toBeDisabled();
 
-  await page.getByLabel('Monto').fill('2315.90');
+  await typeInto(page.getByLabel('Monto'), '2315.90');
   await sandbox.rule({ path: TOKEN, held: true });
   await next(page).dblclick();
   await expect(page.getByLabel('Monto').locator('xpath=ancestor::*[@inert]')).toHaveCount(1);
@@ -67,9 +67,10 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   await page.getByLabel('Tipo de documento').selectOption('DNI');
   await page.getByLabel('Número de documento').fill('45.871.236');
   await next(page).click();
-  await page.getByLabel('Monto').fill('2600.01');
+  await typeInto(page.getByLabel('Monto'), '2600.01');
   await expect(page.getByText('El monto debe ser entre 1 y 2600 dólares por operación')).toBeVisible();
-  await page.getByLabel('Monto').fill('2600.00');
+  await page.getByLabel('Monto').clear();
+  await typeInto(page.getByLabel('Monto'), '2600.00');
   await page.getByLabel('Email').fill('martin@correo.example');
   await next(page).click();
 
@@ -79,7 +80,7 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   await page.getByRole('button', { name: 'SMS' }).click();
   await expect(page.getByLabel('Código')).toBeVisible();
   const [{ code }] = (await sandbox.messages()).filter(({ kind }) => kind === 'sms');
-  await page.getByLabel('Código').fill(code!);
+  await typeInto(page.getByLabel('Código'), code!);
   await page.getByRole('button', { name: 'Transferir' }).click();
 
   await expect(page.getByText('Transferiste')).toContainText('$ 2,600.00');
