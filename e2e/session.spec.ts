@@ -58,6 +58,21 @@ test("whoever uses the tab next finds nothing of the customer's in its history",
   expect(entry).toEqual({ navigationId: expect.any(Number), visit: expect.anything() });
 });
 
+test('a page that the browser has kept wakes up with nothing of its customer, and ends no later session', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await signIn(page);
+  const fire = (type: string) =>
+    page.evaluate((name) => dispatchEvent(new PageTransitionEvent(name, { persisted: true })), type);
+  await fire('pagehide');
+  await expect(page.getByRole('heading', { name: 'Inicio' })).toBeHidden();
+  await page.clock.runFor(10 * 60_000);
+  expect(await page.evaluate(() => sessionStorage.getItem('rescueSessionToken'))).not.toBeNull();
+  await fire('pageshow');
+  await expect(page).toHaveURL(/\/login\?returnUrl=%2Fhome$/);
+});
+
 test('a customer who is signed in elsewhere ends that session', async ({ page, browser, sandbox }) => {
   await signIn(page);
   const elsewhere = await browser.newPage({ baseURL: sandbox.url });

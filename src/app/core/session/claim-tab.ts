@@ -18,7 +18,18 @@ const HANDOVER_LIMIT_MS = 10_000;
 export async function claimTab(): Promise<void> {
   // A browser that can't tell its tabs apart opens the app all the same.
   await dropForeignSession().catch((failure) => console.warn('This tab may share its session', failure));
-  document.addEventListener('visibilitychange', () => sessionStorage.setItem(LEFT_KEY, String(Date.now())));
+  const noteTime = () => sessionStorage.setItem(LEFT_KEY, String(Date.now()));
+  const left = new AbortController();
+  document.addEventListener('visibilitychange', noteTime, { signal: left.signal });
+  // Apple's browsers keep a page that is left, and show it again as it was, whoever has signed out or in meanwhile. So
+  // it shows nothing then, and begins anew. The time is that of the first leave.
+  const leave = () => {
+    noteTime();
+    left.abort();
+    document.documentElement.hidden = true;
+  };
+  addEventListener('pagehide', leave, { once: true });
+  addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
 }
 
 async function dropForeignSession(): Promise<void> {

@@ -4,6 +4,7 @@ import { Router } from '@angular/router';
 import {
   BehaviorSubject,
   filter,
+  fromEvent,
   map,
   merge,
   of,
@@ -44,6 +45,9 @@ const longAbsence = appPaused.pipe(
 /** The bank ends a session, opens the one on another device, and only then does the cloud tell of that. */
 const TAKEOVER_LIMIT_MS = 5000;
 
+/** A page that the browser keeps may wake up for a moment, when the session is another page's. */
+const pageLeft = fromEvent(window, 'pagehide');
+
 /** Ends the session of a customer who is gone: from the screen, from the app, or to another device. */
 export class SessionWatch {
   private readonly auth = inject(AuthService);
@@ -68,7 +72,7 @@ export class SessionWatch {
       merge(longAbsence, loss).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
       inject(ActiveSessionService).takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
     )
-      .pipe(takeUntilDestroyed())
+      .pipe(takeUntil(pageLeft), takeUntilDestroyed())
       .subscribe((reason) => this.endSession(reason));
     // The shell may be destroyed much later: a tab behind others draws no page.
     onSessionEnd(() => this.stopWatching());
@@ -78,7 +82,7 @@ export class SessionWatch {
   /** Waits anew for the customer to leave the app alone. */
   startWatching(): void {
     this.stopWatching();
-    this.idle = idleCountdown.subscribe((seconds) => this.countDown(seconds));
+    this.idle = idleCountdown.pipe(takeUntil(pageLeft)).subscribe((seconds) => this.countDown(seconds));
   }
 
   stopWatching(): void {
