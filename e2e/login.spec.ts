@@ -1,5 +1,14 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { becomeKnown, enterCredentials, expect, signIn, signOut, test, typeInto } from './support/test.ts';
+import {
+  becomeKnown,
+  enterCredentials,
+  expect,
+  openWindowsOnlyInTaps,
+  signIn,
+  signOut,
+  test,
+  typeInto,
+} from './support/test.ts';
 
 const enter = (page: Page) => page.getByRole('button', { name: 'Ingresar' });
 const sorry = 'En estos momentos no podemos atender tu solicitud';
@@ -115,6 +124,22 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await enter(page).click();
   await page.waitForURL('**/home');
+});
+
+test('whoever is kept out can still pay', async ({ page, sandbox }) => {
+  await openWindowsOnlyInTaps(page);
+  await page.context().route('https://www.zelmar.example/**', (route) => route.fulfill({ body: 'Pagos' }));
+  for (const name of ['Pagar Tarjeta Zelmar', 'Pagar Tiramo']) {
+    await sandbox.rule({ path: '/admin/user/connect/token', status: 400, body: { error: '16' } });
+    await enterCredentials(page);
+    await enter(page).click();
+    const opened = page.waitForEvent('popup');
+    await page.getByRole('button', { name }).click();
+    const payments = await opened;
+    await expect(payments).toHaveURL(/\/pagos$/);
+    expect(await payments.evaluate(() => window.opener)).toBeNull();
+    await expect(page.getByRole('button', { name })).toHaveCount(0);
+  }
 });
 
 test('a link into the app waits for the sign-in, which ends another session', async ({

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './support/test.ts';
+import { expect, openWindowsOnlyInTaps, signIn, test } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
@@ -142,12 +142,16 @@ test("the list of KasNet's agents gets its window with the tap, and no window st
   page,
   sandbox,
 }) => {
+  await openWindowsOnlyInTaps(page);
   await signIn(page);
+  const press = async (name: string) => {
+    const opened = page.waitForEvent('popup');
+    await page.getByRole('button', { name }).click();
+    return opened;
+  };
   const see = async () => {
     await page.getByRole('button', { name: 'Menú' }).last().click();
-    const opened = page.waitForEvent('popup');
-    await page.getByRole('button', { name: 'Agencias KasNet' }).click();
-    return opened;
+    return press('Agencias KasNet');
   };
   const path = '/parameterhbk/CPKS';
   await sandbox.rule({ path, held: true });
@@ -160,6 +164,8 @@ test("the list of KasNet's agents gets its window with the tap, and no window st
   const nothing = await see();
   await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
   await expect.poll(() => nothing.isClosed()).toBe(true);
+  const again = await press('Reintentar');
+  await expect.poll(() => again.url()).toMatch(/CPKS\.pdf$/);
 });
 
 test('without motion, the menu closes though a window that opens has swallowed the end of every animation', async ({

@@ -72,6 +72,14 @@ export async function signIn(page: Page, documentNumber?: string, password?: str
   await page.locator('app-home:not(.ion-page-invisible)').waitFor();
 }
 
+/** As in Apple's browsers: a window opens within a tap, or not at all. */
+export async function openWindowsOnlyInTaps(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const open = window.open.bind(window);
+    window.open = (...address) => (window.event?.type === 'click' ? open(...address) : null);
+  });
+}
+
 /** Waits until the phone has noted whom to greet: their name, and last the bank's number for them. */
 export async function becomeKnown(page: Page): Promise<void> {
   const notes = () => page.evaluate<string>("localStorage['phone.preferences']");

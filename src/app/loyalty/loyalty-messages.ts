@@ -1,4 +1,4 @@
-import { bankHost, callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
+import { bankHost, callCentreAddress, callCentreNumber } from '@app/shared/modal/messages/bank-contacts';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 export const POINTS_UNAVAILABLE_MODAL = {
@@ -34,6 +34,7 @@ export const NOT_YOUR_NUMBER_MODAL = {
   title: '¿No es tu número?',
   message: '¡No te preocupes! Actualiza tu celular en las Agencias de Riraz Zelmar a nivel nacional.',
   primaryButtonText: 'Llamar ahora',
+  primaryButtonLink: callCentreAddress,
   secondaryButtonText: 'Cerrar',
   icon: '',
 } as const satisfies ModalOptions;
@@ -42,6 +43,7 @@ export const CODE_NOT_RECEIVED_MODAL = {
   title: '¿No llega tu código?',
   message: `¡No te preocupes! Puedes realizar tu canje llamando al ViduveZiri ${callCentreNumber.replace(') ', ')')} opción 6, o acércate a un de nuestras agencias Riraz Zelmar a nivel nacional.`,
   primaryButtonText: 'Llamar ahora',
+  primaryButtonLink: callCentreAddress,
   secondaryButtonText: 'Cerrar',
   icon: '',
 } as const satisfies ModalOptions;

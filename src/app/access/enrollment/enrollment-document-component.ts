@@ -153,7 +153,7 @@ export class EnrollmentDocumentComponent {
     switch (readReason(failure).code) {
       case OtpConstants.NOT_A_CUSTOMER_CODE:
         this.events.push('CREATE_POP_NO_USER');
-        if (await this.screen.tell(NOT_A_CUSTOMER_MODAL)) window.open(AppConstants.CARD_REQUEST_URL);
+        await this.screen.tell(NOT_A_CUSTOMER_MODAL);
         break;
       case HttpErrorConstants.ALREADY_ENROLLED_CODE:
       case OtpConstants.ALREADY_ENROLLED_CODE:

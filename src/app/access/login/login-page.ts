@@ -59,7 +59,9 @@ const PAYMENTS_ONLY_MODAL = {
   message:
     'Por favor, acércate a una de nuestras Agencias para orientarte con la reactivación. Puedes realizar tus pagos haciendo click aquí:',
   primaryButtonText: 'Pagar Tarjeta Zelmar',
+  primaryButtonLink: AppConstants.PAYMENTS_URL,
   secondaryButtonText: 'Pagar Tiramo',
+  secondaryButtonLink: AppConstants.PAYMENTS_URL,
 };
 
 const NEW_START_MESSAGE = 'Actualizamos la página. Ingresa tu contraseña otra vez.';
@@ -273,7 +275,7 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
         this.tell(CHECK_YOUR_DATA_MODAL);
         break;
       case LoginResultCode.ACCESS_BLOCKED:
-        void this.offerPayments();
+        this.tell(PAYMENTS_ONLY_MODAL);
         break;
       case LoginResultCode.ANOTHER_SESSION:
         this.tell(MULTIPLE_SESSION_MODAL);
@@ -292,11 +294,6 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** Without a connection there may be no dialog either: then a line under the fields has to do. */
   private tell(message: ModalOptions): void {
     this.modals.open(message).catch(() => this.errorMessage.set(message.message ?? ''));
-  }
-
-  private async offerPayments(): Promise<void> {
-    const answer = await this.modals.open(PAYMENTS_ONLY_MODAL);
-    if (answer) window.open(AppConstants.PAYMENTS_URL);
   }
 
   /** One for all sign-ins from this page, until one fails: for all that is known, the keypad was the trouble. */

@@ -52,7 +52,7 @@ export class CheckboxPoliciesComponent {
 
   protected openPolicy(click: Event): void {
     click.preventDefault();
-    window.open(AppConstants.PRIVACY_POLICY_URL, AppConstants.TARGET_BLANK);
+    window.open(AppConstants.PRIVACY_POLICY_URL, AppConstants.TARGET_BLANK, 'noopener');
   }
 
   /** Who reads them decides there. */

@@ -152,7 +152,7 @@ export class ScannerQrPromptComponent {
       case LoginResultCode.WRONG_PASSWORD:
         return this.authenticationError.set('Contraseña incorrecta');
       case LoginResultCode.NOT_A_CUSTOMER:
-        if (await this.tell(NOT_A_CUSTOMER_MODAL)) window.open(AppConstants.CARD_REQUEST_URL);
+        await this.tell(NOT_A_CUSTOMER_MODAL);
         return;
       case LoginResultCode.PASSWORD_BLOCKED:
         if (await this.tell(PASSWORD_BLOCKED_MODAL)) {
@@ -160,7 +160,7 @@ export class ScannerQrPromptComponent {
         }
         return;
       case LoginResultCode.ACCESS_BLOCKED:
-        if (await this.tell(KELVO_ACTIVATION_BLOCKED_MODAL)) window.open(AppConstants.PAYMENTS_URL);
+        await this.tell(KELVO_ACTIVATION_BLOCKED_MODAL);
         return;
       case LoginResultCode.ANOTHER_SESSION:
         await this.tell(ACTIVE_SESSION_MODAL);

@@ -97,7 +97,12 @@ export class UnsubscribeKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWi
 
   protected goToKelvoActivation(): void {
     if (isNative()) this.gate().ask();
-    else window.open(`${Environment.APP_URL}/${RouteConstants.KELVO_QR_REDIRECT}`, '_system');
+    else
+      window.open(
+        `${Environment.APP_URL}/${RouteConstants.KELVO_QR_REDIRECT}`,
+        AppConstants.TARGET_SYSTEM,
+        'noopener',
+      );
   }
 
   protected openActivation(): void {

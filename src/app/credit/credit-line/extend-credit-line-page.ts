@@ -47,8 +47,7 @@ import {
   CreditLineService,
 } from './credit-line-service';
 
-const { EMAIL_PATTERN, LOCALE, MIN_LINE_INCREASE, MODAL_PRIMARY_PRESSED, MODAL_SECONDARY_PRESSED } =
-  AppConstants;
+const { EMAIL_PATTERN, LOCALE, MIN_LINE_INCREASE, MODAL_SECONDARY_PRESSED } = AppConstants;
 const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_REFUSALS, OTP_SEND_OK_CODE } = OtpConstants;
 const PAGE = `/${HomeRoutes.EXTEND_CREDIT_LINE}`;
 
@@ -166,11 +165,9 @@ export class ExtendCreditLinePage {
     void this.modals.open({ title, message, icon: '' });
   }
 
-  protected async showItIsNotMyNumberModal(): Promise<void> {
+  protected showItIsNotMyNumberModal(): void {
     const title = `El ${this.mobileNumber()} no es tu número?`;
-    const answer = await this.modals.open({ ...UPDATE_PHONE_CONTACT_MODAL, title });
-    if (answer === MODAL_PRIMARY_PRESSED)
-      window.open(AppConstants.BANK_SITE_URL, AppConstants.TARGET_BLANK, 'noopener');
+    void this.modals.open({ ...UPDATE_PHONE_CONTACT_MODAL, title });
   }
 
   protected async leave(): Promise<void> {

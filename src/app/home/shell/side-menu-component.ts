@@ -78,7 +78,7 @@ export class SideMenuComponent {
     void closeMenu();
     if (route === KASNET_ROUTE) {
       void this.analytics.pushEntry(MenuEvents.HOME_AGENCIASKASNET_MENU);
-      void this.openKasnetAgencies();
+      this.openKasnetAgencies();
       return;
     }
     void this.analytics.menuTag(route, fromHeader || null);
@@ -98,12 +98,11 @@ export class SideMenuComponent {
     await this.exit.signOut();
   }
 
-  private async openKasnetAgencies(): Promise<void> {
-    try {
-      await this.pdf.openPdf(this.agencies.getKasnetAgencies());
-    } catch {
-      if (await this.alerts.openErrorAlert(this.router.url)) await this.openKasnetAgencies();
-    }
+  private openKasnetAgencies(): void {
+    const retry = () => this.openKasnetAgencies();
+    this.pdf
+      .openPdf(this.agencies.getKasnetAgencies())
+      .catch(() => this.alerts.openErrorAlert(this.router.url, { retry }));
   }
 
   private async loadEntries(): Promise<void> {

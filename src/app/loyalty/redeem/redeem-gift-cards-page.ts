@@ -191,9 +191,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   }
 
   protected async alertUpdateData(): Promise<void> {
-    if ((await this.modals.open(NOT_YOUR_NUMBER_MODAL)) !== MODAL_PRIMARY_PRESSED) return;
-    window.open(`tel:${AppConstants.CALL_CENTRE_NUMBER}`);
-    await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+    if ((await this.modals.open(NOT_YOUR_NUMBER_MODAL)) === MODAL_PRIMARY_PRESSED)
+      await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
   }
 
   private async loadOffer(): Promise<Offer | null> {

@@ -48,11 +48,10 @@ export class AccountBenefitsComponent {
     () => AccountTermsCodes[this.account().productType] ?? this.account().benefits,
   );
 
-  protected async getRatesURL(): Promise<void> {
-    try {
-      await this.pdf.openPdf(this.savings.getRatesURL(this.termsCode()));
-    } catch {
-      if (this.isShown() && (await this.alerts.openErrorAlert(this.router.url))) await this.getRatesURL();
-    }
+  protected getRatesURL(): void {
+    const retry = () => this.getRatesURL();
+    this.pdf
+      .openPdf(this.savings.getRatesURL(this.termsCode()))
+      .catch(() => this.isShown() && this.alerts.openErrorAlert(this.router.url, { retry }));
   }
 }

@@ -49,7 +49,7 @@ export class BranchOfficeMapPage {
   protected openDirectionsInApp(): void {
     const base = isPlatform('ios') ? Environment.APPLE_MAPS_URL : Environment.GOOGLE_MAPS_URL;
     const { latitude, longitude } = this.branch;
-    window.open(`${base}/?q=${latitude},${longitude}`, AppConstants.TARGET_SYSTEM);
+    window.open(`${base}/?q=${latitude},${longitude}`, AppConstants.TARGET_SYSTEM, 'noopener');
   }
 
   /** A window made as wide as a desktop's starts over. A phone that is turned keeps its map. */

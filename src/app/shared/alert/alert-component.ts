@@ -1,6 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 
+export interface AlertAnswer {
+  text: string;
+  value?: boolean;
+  /** Runs within the tap: once the alert has closed, browsers open no window any more. */
+  act?: () => void;
+}
+
 /** A system alert: a short text and its answers. `AlertService` opens it. */
 @Component({
   selector: 'app-alert',
@@ -9,7 +16,7 @@ import { IonModalToken } from '@ionic/angular';
     <p>{{ message() }}</p>
     <div>
       @for (answer of answers(); track answer.text) {
-        <button type="button" class="link" (click)="alert.dismiss(answer.value)">{{ answer.text }}</button>
+        <button type="button" class="link" (click)="choose(answer)">{{ answer.text }}</button>
       }
     </div>
   `,
@@ -34,9 +41,14 @@ import { IonModalToken } from '@ionic/angular';
   `,
 })
 export class AlertComponent {
-  protected readonly alert = inject(IonModalToken);
+  private readonly alert = inject(IonModalToken);
 
   readonly header = input.required<string>();
   readonly message = input.required<string>();
-  readonly answers = input.required<{ text: string; value?: boolean }[]>();
+  readonly answers = input.required<AlertAnswer[]>();
+
+  protected choose({ value, act }: AlertAnswer): void {
+    act?.();
+    void this.alert.dismiss(value);
+  }
 }

@@ -5,12 +5,15 @@ import { HttpErrorConstants } from '@app/core/http/http-error-constants';
 import { MessageQueue } from '@app/shared/modal/message-queue';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { spokenName } from '@app/shared/modal/spoken-name';
+import type { AlertAnswer } from './alert-component';
 
 interface ErrorAlert {
   header?: string;
   subHeader?: string;
   hideExit?: boolean;
   hideRetry?: boolean;
+  /** What "Reintentar" does at once, where that opens a window. */
+  retry?: () => void;
 }
 
 /** The system's alerts: a failure that may be tried again, and a plain message. */
@@ -26,11 +29,11 @@ export class AlertService {
    */
   openErrorAlert(
     url: string,
-    { header, subHeader, hideExit, hideRetry }: ErrorAlert = {},
+    { header, subHeader, hideExit, hideRetry, retry }: ErrorAlert = {},
   ): Promise<boolean | undefined> {
-    const answers = [];
+    const answers: AlertAnswer[] = [];
     if (!hideExit) answers.push({ text: 'Salir', value: false });
-    if (!hideRetry) answers.push({ text: 'Reintentar', value: true });
+    if (!hideRetry) answers.push({ text: 'Reintentar', value: true, act: retry });
     return this.show(
       {
         header: header || HttpErrorConstants.ERROR_TITLE,
@@ -46,7 +49,7 @@ export class AlertService {
   }
 
   private show(
-    texts: { header: string; message: string; answers: { text: string; value?: boolean }[] },
+    texts: { header: string; message: string; answers: AlertAnswer[] },
     url = this.router.url,
   ): Promise<boolean | undefined> {
     return this.queue.show(`${texts.header} ${texts.message}`, async (closing) => {

@@ -44,11 +44,13 @@ export class GenericModalComponent implements OnInit {
   }
 
   protected onPrimaryClick(): void {
+    followLink(this.options().primaryButtonLink);
     this.close(AppConstants.MODAL_PRIMARY_PRESSED);
   }
 
   protected onSecondaryClick(): void {
-    const { closeSesion, buttonSign } = this.options();
+    const { closeSesion, buttonSign, secondaryButtonLink } = this.options();
+    followLink(secondaryButtonLink);
     if (closeSesion) this.auth.signOut();
     this.close(AppConstants.MODAL_SECONDARY_PRESSED);
     if (closeSesion && buttonSign) {
@@ -68,4 +70,9 @@ export class GenericModalComponent implements OnInit {
   private close(result: ModalResultRole): void {
     void this.sheet.dismiss(result);
   }
+}
+
+/** Within the tap: once the modal has closed, browsers open no window any more. */
+function followLink(link?: string): void {
+  if (link) window.open(link, /^https?:/.test(link) ? AppConstants.TARGET_BLANK : '_self', 'noopener');
 }

@@ -18,6 +18,9 @@ export interface ModalOptions {
   primaryButtonText?: string;
   secondaryButtonText?: string;
   thirdButtonText?: string;
+  /** What the button leads to besides closing the modal: a page, or a number to call. */
+  primaryButtonLink?: string;
+  secondaryButtonLink?: string;
   /** Added to the row of buttons. */
   extraClass1?: string;
   /** Added to the secondary button. */

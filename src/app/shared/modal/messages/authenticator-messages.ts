@@ -1,3 +1,4 @@
+import { AppConstants } from '@app/core/constants/app-constants';
 import type { ModalOptions } from '../modal-options';
 
 export const REJECT_TRANSACTION_CONFIRM = {
@@ -105,6 +106,7 @@ export const KELVO_ACTIVATION_BLOCKED_MODAL = {
   title: 'Acceso temporalmente bloqueado!',
   message: 'Para activar tu Kelvo debes tener tu cuenta al día.',
   primaryButtonText: 'Pagar deuda',
+  primaryButtonLink: AppConstants.PAYMENTS_URL,
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
 

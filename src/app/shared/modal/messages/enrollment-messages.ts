@@ -1,3 +1,4 @@
+import { AppConstants } from '@app/core/constants/app-constants';
 import type { ModalOptions } from '../modal-options';
 import { bankDomain, callCentreLink, callCentreNumber } from './bank-contacts';
 
@@ -87,6 +88,7 @@ export const NOT_A_CUSTOMER_MODAL = {
   title: '¡Ups! Aún no eres parte de Riraz Zelmar',
   message: 'Entérate si tienes una tarjeta de crédito Zelmar preaprobada.',
   primaryButtonText: 'Ver si tengo una tarjeta',
+  primaryButtonLink: AppConstants.CARD_REQUEST_URL,
   icon: 'i-alert-purple',
 } as const satisfies ModalOptions;
 
@@ -124,12 +126,12 @@ export const ENROLLMENT_SUCCESS_MODAL = {
 export const UPDATE_PHONE_CONTACT_MODAL = {
   message: `Contáctate con nuestro ViduveZiri ${callCentreLink} o visítanos en la agencia de Riraz Zelmar más cercana para actualizar tu número.`,
   primaryButtonText: `Ir a ${bankDomain}`,
+  primaryButtonLink: AppConstants.BANK_SITE_URL,
 } as const satisfies ModalOptions;
 
 export const NOT_YOUR_NUMBER_MODAL = {
+  ...UPDATE_PHONE_CONTACT_MODAL,
   title: '¿No es tu número?',
-  message: UPDATE_PHONE_CONTACT_MODAL.message,
-  primaryButtonText: `Ir a ${bankDomain}`,
 } as const satisfies ModalOptions;
 
 export const NO_AUTH_METHOD_MODAL = {
