@@ -4,23 +4,31 @@ type Answer = () => unknown;
 
 /**
  * In a browser, "back" does what Android's button does in the app: it closes what lies open, or takes one step back on
- * the page, before it leaves the page. Browsers that can't tell a gesture from the app's own way back always leave.
+ * the page, before it leaves the page. Browsers that can't tell where in the history they are always leave.
  */
 export function answerBackGesture(): void {
   const { navigation } = window as Partial<Window>;
   if (!navigation) return;
   const here = () => navigation.currentEntry!.index;
   let wentBackFrom: number | undefined;
+  let isOwnWay = false;
   let answer: Answer | undefined;
 
   // Dialogs and the menu.
   for (const opens of ['ionModalWillPresent', 'ionWillOpen']) {
     document.addEventListener(opens, keepBackGestureHere);
   }
-  navigation.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
+  // Firefox calls no way back the customer's. So the app's own ones are known by their call.
+  const goBack = history.back.bind(history);
+  history.back = () => {
+    isOwnWay = navigation.canGoBack;
+    goBack();
+  };
+  navigation.addEventListener('navigate', ({ navigationType, destination }) => {
     if (answer) return;
-    const isGesture = navigationType === 'traverse' && userInitiated && destination.index < here();
-    wentBackFrom = isGesture ? here() : undefined;
+    const isTraversal = navigationType === 'traverse';
+    wentBackFrom = isTraversal && !isOwnWay && destination.index < here() ? here() : undefined;
+    if (isTraversal) isOwnWay = false;
   });
   window.addEventListener('popstate', (event) => {
     if (wentBackFrom === undefined) return;
