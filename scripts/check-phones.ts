@@ -102,3 +102,5 @@ for (const entry of ['networkSecurityConfig="@xml/network_security_config"', 'al
 assert(read('ios/App/Synced/App.xcconfig').includes(`PRODUCT_BUNDLE_IDENTIFIER = ${config.appId}\n`));
 assert.equal(JSON.parse(read('android/app/src/main/assets/capacitor.config.json')).appId, config.appId);
 assert(existsSync(join(copy, 'ios/App/App/public/index.html')));
+const licences = read('android/app/src/main/assets/public/3rdpartylicenses.txt');
+assert(licences.includes('SIL OPEN FONT LICENSE'), "The font's licence stays at home");

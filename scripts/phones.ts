@@ -18,5 +18,6 @@ const configuration = isDeployment ? 'production' : 'production,example';
 const options = `--configuration ${configuration} --output-path dist/phones --service-worker=false`;
 execSync(`ng build ${options}`, { stdio: 'inherit' });
 execSync(`node scripts/content-policy.ts ${file} ${config.webDir}`, { stdio: 'inherit' });
+execSync(`node scripts/licences.ts ${config.webDir}`, { stdio: 'inherit' });
 syncPhoneProjects(process.cwd(), settings);
 if (!isDeployment) console.warn(`\nNot for customers: without ${OWN}, the apps know no bank.`);
