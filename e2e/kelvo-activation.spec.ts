@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { askForTransfer, KELVO_PIN } from './support/kelvo-phone.ts';
+import { askForTransfer, KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test, typeInto } from './support/test.ts';
 
@@ -16,10 +16,14 @@ interface SimulatedPhone {
 
 async function proveIdentity(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Activar' }).click();
+  await enterPassword(page);
+  await chooseDni(page);
+}
+
+async function enterPassword(page: Page): Promise<void> {
   await page.getByLabel('DNI').fill('45871236');
   await typeInto(page.getByLabel('Clave de ingreso'), '142536');
   await page.getByRole('button', { name: 'Continuar' }).click();
-  await chooseDni(page);
 }
 
 async function chooseDni(page: Page): Promise<void> {
@@ -118,6 +122,37 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
 
   await page.goto('/intro-kelvo');
   await expect(page.getByRole('heading', { name: 'Kelvo activo!' })).toBeVisible();
+});
+
+test('Kelvo moves to a new phone, and back, but not without the password', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openKelvoPhone(phone, sandbox);
+  const newPhone = await browser.newPage({ baseURL: sandbox.url });
+  const move = newPhone.getByRole('button', { name: 'Activar en este teléfono' });
+  await newPhone.goto('/intro-kelvo?phone=ios');
+  await newPhone.getByRole('button', { name: 'Activar' }).click();
+  await enterPassword(newPhone);
+  await move.click();
+  await chooseDni(newPhone);
+  await photographDni(newPhone);
+  await createPin(newPhone);
+  await expect(newPhone.getByRole('heading', { name: done })).toBeVisible();
+  const authorizer = await findAuthorizer(sandbox);
+
+  await phone.goto('/intro-kelvo');
+  await phone.getByRole('button', { name: 'Activar en este teléfono' }).click();
+  await phone.getByLabel('DNI').waitFor();
+  expect(await findAuthorizer(sandbox)).toEqual(authorizer);
+  await enterPassword(phone);
+  await chooseDni(phone);
+  await photographDni(phone);
+  await createPin(phone);
+  await expect(phone.getByRole('heading', { name: done })).toBeVisible();
+  await newPhone.goto('/intro-kelvo');
+  await expect(move).toBeVisible();
 });
 
 test('an activation begun in the middle of a transfer outlives half a minute in the settings', async ({

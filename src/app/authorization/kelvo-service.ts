@@ -8,7 +8,6 @@ import { Environment } from '@app/core/environment/environment';
 import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';
-import type { Person } from '@app/core/session/person';
 import { delay } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { DigitalAuthService } from './digital-auth-service';
@@ -71,15 +70,14 @@ export class KelvoService {
   }
 
   /**
-   * Removes Kelvo from the phone that approves the customer's transactions, be it this one or another. Rejects, and
-   * changes nothing, while that phone could still approve.
+   * Removes Kelvo from the phone that approves the transactions of a customer who has proved their password, be it this
+   * phone or another. Without a customer, from this phone alone: anybody may hold it. Rejects, and changes nothing, while
+   * the phone could still approve.
    */
-  async unsubscribeActiveDevice(documentNumber?: string): Promise<void> {
+  async unsubscribeActiveDevice(provedCustomer?: string): Promise<void> {
     const owner = await this.storage.get<string>(KELVO_ACTIVATION_KEY);
-    documentNumber ??= (await this.getUserPreLoggedForKelvo()) ?? undefined;
-    const isBlocked =
-      !!documentNumber &&
-      (await this.blockAuthorizer({ documentType: Environment.DNI_CODE, documentNumber }));
+    const documentNumber = provedCustomer ?? (await this.getUserPreLoggedForKelvo());
+    const isBlocked = !!documentNumber && (await this.blockAuthorizer(documentNumber, !provedCustomer));
     // The Kelvo on this phone may be another customer's.
     if (!owner || owner === documentNumber) {
       if (isBlocked) await this.storage.remove(KELVO_ACTIVATION_KEY);
@@ -139,11 +137,14 @@ export class KelvoService {
     return { hasActiveKelvoPhone: isEnrolled, isSamePhone: false };
   }
 
-  /** False when no phone approves for this customer. */
-  private async blockAuthorizer(person: Person): Promise<boolean> {
+  /** False when no phone approves for this customer, or only one that has to be left alone. */
+  private async blockAuthorizer(documentNumber: string, onlyHere: boolean): Promise<boolean> {
+    const person = { documentType: Environment.DNI_CODE, documentNumber };
     const device = await this.firebase.getCurrentTokenKelvo(person);
     if (!device?.uuidDevice) return false;
-    await this.idnow.blockDevice(person.documentNumber, device.uuidDevice);
+    if (onlyHere && device.uuidDevice !== (await this.idnow.getDeviceStatusSDK(documentNumber)).uuidDevice)
+      return false;
+    await this.idnow.blockDevice(documentNumber, device.uuidDevice);
     await this.firebase.deleteCurrentTokenKelvo(person);
     return true;
   }

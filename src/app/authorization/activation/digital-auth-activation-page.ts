@@ -15,6 +15,7 @@ import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { openPermissionSettings } from '@app/core/phone/permissions';
 import { getUserInfo } from '@app/core/session/session-values';
+import { navigationState } from '@app/core/utils/navigation-state';
 import { AskNotificationPermissionComponent } from '@app/shared/ask-notification-permission/ask-notification-permission-component';
 import { takeFocusOnChange } from '@app/shared/focus/take-focus';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -54,6 +55,8 @@ export class DigitalAuthActivationPage implements ViewWillEnter, ViewDidEnter, V
   private readonly permission = viewChild.required(AskNotificationPermissionComponent);
   private readonly activation = viewChild(DigitalAuthComponent);
 
+  /** The customer has read that they have Kelvo on another phone, and wants it here. */
+  protected readonly movesKelvo = !!navigationState<{ movesKelvo: boolean }>()?.movesKelvo;
   protected readonly customer = signal(this.findSignedInCustomer());
   protected readonly hasActivePhone = signal(false);
   /** Of the factor that was chosen, when all is done. */

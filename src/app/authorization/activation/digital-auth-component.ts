@@ -125,6 +125,8 @@ export class DigitalAuthComponent implements OnInit {
   readonly rut = input.required<string>();
   /** Proves that the customer has signed in. */
   readonly jwToken = input.required<string>();
+  /** Kelvo on another phone gives way, without a question. */
+  readonly movesKelvo = input(false);
   /** Whatever comes next waits: the phone may not show messages yet, and Kelvo needs them. */
   readonly onHold = input(false);
 
@@ -188,6 +190,7 @@ export class DigitalAuthComponent implements OnInit {
       if (!activePhone) return this.start(access);
       this.activePhone.set(activePhone);
       this.hasAnyActivatedDevice.emit(true);
+      if (this.movesKelvo() && activePhone === 'other') await this.moveToThisPhone();
     });
   }
 

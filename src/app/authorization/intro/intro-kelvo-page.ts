@@ -88,16 +88,9 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
     this.busy.set(true);
     const { INTRO_KELVO, INTRO_KELVO_BTN } = KelvoActivationEvents;
     void this.analytics.pushEntry(tapOn(INTRO_KELVO, INTRO_KELVO_BTN));
-    void this.navigation.navigateForward(`/${RouteConstants.DIGITAL_AUTH}`, { replaceUrl: true });
-  }
-
-  protected moveToThisPhone(): Promise<void> {
-    this.busy.set(true);
-    return this.run(async () => {
-      await this.kelvo.unsubscribeActiveDevice();
-      this.busy.set(false);
-      this.stage.set('none');
-    });
+    // Whose password is right there need not ask for the move once more.
+    const state = { movesKelvo: this.stage() === 'other' };
+    void this.navigation.navigateForward(`/${RouteConstants.DIGITAL_AUTH}`, { replaceUrl: true, state });
   }
 
   protected async showKelvoUnsubscribeModal(): Promise<void> {

@@ -83,8 +83,6 @@ export class KelvoAuthenticationComponent {
 
   /** One of `KelvoFactorKeys`. */
   readonly factorKelvo = input.required<string>();
-  /** Whose Kelvo it is. */
-  readonly documentNumber = input.required<string>();
   /** The transaction whose tries at the PIN are counted. */
   readonly uuidTransaction = input.required<string>();
   readonly disabled = input(false);
@@ -126,7 +124,7 @@ export class KelvoAuthenticationComponent {
     this.push('STEP_FORGOT_CLICK');
     this.removing.set(true);
     try {
-      await this.kelvo.unsubscribeActiveDevice(this.documentNumber());
+      await this.kelvo.unsubscribeActiveDevice();
       this.removed.emit();
     } catch {
       void this.modals.open(PROCESS_ERROR_MODAL);
