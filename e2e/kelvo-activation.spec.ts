@@ -155,6 +155,34 @@ test('Kelvo moves to a new phone, and back, but not without the password', async
   await expect(move).toBeVisible();
 });
 
+test('whoever has forgotten their PIN has all tries at the next one', async ({ page, sandbox }) => {
+  await openKelvoPhone(page, sandbox);
+  const enterPin = async (pin: string) => {
+    await page.getByLabel('Clave actual').fill(pin);
+    await expect(page.getByText('El código ingresado es incorrecto')).toBeVisible();
+  };
+  await page.goto('/change-kelvo-password');
+  await enterPin('111222');
+  await enterPin('111223');
+  await page.goto('/intro-kelvo');
+  await page.getByRole('button', { name: 'Menú' }).click();
+  await page.getByRole('button', { name: 'Dar de baja' }).click();
+  await page.getByRole('button', { name: 'Desactivar' }).click();
+  await page.getByText('tu Kelvo fue dado de baja').waitFor();
+  await page.goto('/intro-kelvo');
+  await proveIdentity(page);
+  await photographDni(page);
+  await createPin(page);
+  await page.getByRole('heading', { name: done }).waitFor();
+
+  await page.goto('/change-kelvo-password');
+  await enterPin('111222');
+  await page.getByLabel('Clave actual').fill(KELVO_PIN);
+  await page.getByLabel('Nueva clave').fill('830617');
+  await page.getByRole('button', { name: 'Cambiar clave Kelvo' }).click();
+  await expect(page.getByText('Tu Kelvo ha sido cambiado de forma exitosa')).toBeVisible();
+});
+
 test('an activation begun in the middle of a transfer outlives half a minute in the settings', async ({
   page,
 }) => {

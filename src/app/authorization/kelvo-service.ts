@@ -21,6 +21,9 @@ export interface KelvoOnPhone {
 
 const { KelvoFactorKeys, KelvoInitiativeKeys, KELVO_ACTIVATION_KEY } = DigitalAuthConstants;
 
+/** Device-store key: how often the current PIN was wrong where it can be changed, whenever that was. */
+export const PIN_ATTEMPTS_KEY = 'CHANGE_KELVO_PASSWORD_ATTEMPTS';
+
 /** In a browser, or when it can't be found out in time. */
 const NOT_FOUND: KelvoOnPhone = { hasActiveKelvoPhone: false, isSamePhone: false };
 const LOOK_LIMIT_MS = 4000;
@@ -47,9 +50,10 @@ export class KelvoService {
     return null;
   }
 
-  /** The PIN by which the customer approves on this phone. */
-  savePin(pin: string): Promise<void> {
-    return this.idnow.saveSecureData(writePin(pin), KelvoFactorKeys.pin);
+  /** The PIN by which the customer approves on this phone. Whoever guessed at the last one has not tried this one. */
+  async savePin(pin: string): Promise<void> {
+    await this.idnow.saveSecureData(writePin(pin), KelvoFactorKeys.pin);
+    await this.storage.remove(PIN_ATTEMPTS_KEY);
   }
 
   comparePin(pin: string): Promise<boolean> {

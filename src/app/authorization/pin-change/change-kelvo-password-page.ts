@@ -19,12 +19,10 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { describePinRules } from '../activation/kelvo-pin-rules';
-import { KelvoService } from '../kelvo-service';
+import { KelvoService, PIN_ATTEMPTS_KEY } from '../kelvo-service';
 
 const { KELVO_PIN_LENGTH } = DigitalAuthConstants;
 
-/** Device-store key: how often the current PIN was wrong, whenever that was. */
-const ATTEMPTS_KEY = 'CHANGE_KELVO_PASSWORD_ATTEMPTS';
 const DEFAULT_MAX_ATTEMPTS = 3;
 
 /** A new PIN for Kelvo, for whoever knows the current one. */
@@ -119,12 +117,12 @@ export class ChangeKelvoPasswordPage {
   }
 
   private async compare(pin: string): Promise<void> {
-    const attempts = (await this.storage.get<number>(ATTEMPTS_KEY)) ?? 0;
+    const attempts = (await this.storage.get<number>(PIN_ATTEMPTS_KEY)) ?? 0;
     // An earlier removal has failed: until it succeeds, nobody may guess on.
     if (attempts && attempts >= (await this.maxAttempts)) return this.removeKelvo();
     const isRight = await this.kelvo.comparePin(pin);
-    if (isRight) await this.storage.remove(ATTEMPTS_KEY);
-    else await this.storage.set(ATTEMPTS_KEY, attempts + 1);
+    if (isRight) await this.storage.remove(PIN_ATTEMPTS_KEY);
+    else await this.storage.set(PIN_ATTEMPTS_KEY, attempts + 1);
     this.compared.set({ pin, isRight });
     if (!isRight && attempts + 1 >= (await this.maxAttempts)) await this.removeKelvo();
   }
@@ -133,7 +131,6 @@ export class ChangeKelvoPasswordPage {
     this.removing.set(true);
     try {
       await this.kelvo.unsubscribeActiveDevice();
-      await this.storage.remove(ATTEMPTS_KEY);
       await this.tell(KELVO_DEREGISTERED_MODAL);
     } catch {
       await this.tell(PROCESS_ERROR_MODAL);
