@@ -203,6 +203,7 @@ test('an activation begun in the middle of a transfer outlives half a minute in 
 
 test('whoever asks for Kelvo in the middle of a transfer, and thinks again, goes on with it', async ({
   page,
+  sandbox,
 }) => {
   // Without slides there is no gesture either.
   await page.emulateMedia({ reducedMotion: 'no-preference' });
@@ -213,6 +214,8 @@ test('whoever asks for Kelvo in the middle of a transfer, and thinks again, goes
   await page.getByRole('button', { name: 'Activar Token Digital' }).click();
   await page.getByLabel('DNI azul').waitFor();
   await expect(page.locator('app-main')).toBeHidden();
+  // The provider would get the token of their session.
+  expect((await sandbox.calls()).filter(({ path }) => path.startsWith(step))).toEqual([]);
   // A thumb that slips from the edge.
   await page.mouse.move(5, 400);
   await page.mouse.down();

@@ -151,8 +151,8 @@ export class DigitalAuthComponent implements OnInit {
   /** Whoever has accepted the terms once is not asked again. */
   protected readonly asksForTerms = signal(true);
   protected readonly isUnconfigured = signal(false);
-  private readonly dniKind = signal<DniKind>('CPA');
-  protected readonly dniIcon = computed(() => DniKinds[this.dniKind()].icon);
+  private readonly dniKind = signal<DniKind | undefined>(undefined);
+  protected readonly dniIcon = computed(() => DniKinds[this.dniKind() ?? 'CPA'].icon);
 
   private state!: EnrollmentState;
   private phone!: PhoneEnrollment;
@@ -232,7 +232,10 @@ export class DigitalAuthComponent implements OnInit {
   }
 
   private async start(access: ReturnType<typeof this.requestAccess>): Promise<void> {
+    // The provider is told the customer's token, so their session ends first. With the question they can still go back.
+    if (this.auth.currentToken) await this.chooseDniKind();
     const [{ ip }, token] = await this.wait(access);
+    this.endSession();
     this.state = {
       rut: this.rut(),
       tokenIntrospect: this.jwToken(),
@@ -292,14 +295,9 @@ export class DigitalAuthComponent implements OnInit {
   private async beginEnrollment(event: OnboardingStepEvent): Promise<void> {
     const flowCode = findKey(event, 'flowCode');
     if (!this.state.documentType && Object.values(enrollmentTypes).some((type) => type === flowCode)) {
-      this.report(KelvoActivationEvents.SELECT_DNI);
-      this.dniKind.set(await this.ask('dniKind'));
-      this.asksForTerms.set(false);
-      this.report(tapOn(KelvoActivationEvents.SELECT_DNI, KelvoActivationEvents.SELECT_DNI_BTN));
-      this.state.documentType = this.dniKind();
+      this.state.documentType = this.dniKind() ?? (await this.chooseDniKind());
     }
-    this.state.enrollmentType = flowCode ?? enrollmentTypes[this.dniKind()];
-    this.endSession();
+    this.state.enrollmentType = flowCode ?? enrollmentTypes[this.dniKind() ?? 'CPA'];
     if (await this.wait(this.kelvo.checkKelvoInitiative(KelvoInitiativeKeys.DAR_DE_BAJA_KELVO))) {
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
     }
@@ -307,6 +305,16 @@ export class DigitalAuthComponent implements OnInit {
     const request = await this.wait(this.phone.begin());
     await this.wait(this.idnow.saveSecureData(KelvoDeviceMarkers.INACTIVE, KelvoDeviceMarkers.KEY));
     await this.send(EnrollmentEvents.INITENROLLMENT, btoa(request));
+  }
+
+  private async chooseDniKind(): Promise<DniKind> {
+    const { SELECT_DNI, SELECT_DNI_BTN } = KelvoActivationEvents;
+    this.report(SELECT_DNI);
+    const kind = await this.ask<DniKind>('dniKind');
+    this.dniKind.set(kind);
+    this.asksForTerms.set(false);
+    this.report(tapOn(SELECT_DNI, SELECT_DNI_BTN));
+    return kind;
   }
 
   private async registerPath(event: OnboardingStepEvent): Promise<void> {
