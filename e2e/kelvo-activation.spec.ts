@@ -183,6 +183,19 @@ test('whoever has forgotten their PIN has all tries at the next one', async ({ p
   await expect(page.getByText('Tu Kelvo ha sido cambiado de forma exitosa')).toBeVisible();
 });
 
+test('a phone has one Kelvo: when the next customer begins, the bank no longer asks there for the first', async ({
+  page,
+  sandbox,
+}) => {
+  await openKelvoPhone(page, sandbox);
+  await signIn(page, '47203915');
+  await page.goto('/home/unsubscribe-kelvo');
+  await page.getByRole('button', { name: 'Activar Kelvo' }).click();
+  await chooseDni(page);
+  await page.getByRole('button', { name: 'Tomar foto frontal' }).waitFor();
+  expect(await findAuthorizer(sandbox)).toBeNull();
+});
+
 test('an activation begun in the middle of a transfer outlives half a minute in the settings', async ({
   page,
 }) => {

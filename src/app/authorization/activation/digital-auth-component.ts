@@ -299,6 +299,8 @@ export class DigitalAuthComponent implements OnInit {
     }
     this.state.enrollmentType = flowCode ?? enrollmentTypes[this.dniKind() ?? 'CPA'];
     if (await this.wait(this.kelvo.checkKelvoInitiative(KelvoInitiativeKeys.DAR_DE_BAJA_KELVO))) {
+      // A phone holds one Kelvo, whosever it was, and a customer has one.
+      await this.wait(this.kelvo.unsubscribeActiveDevice());
       await this.wait(this.kelvo.unsubscribeActiveDevice(this.rut()));
     }
     await this.wait(this.idnow.clearEnrollmentIdNow());
