@@ -93,6 +93,7 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
 }) => {
   await page.goto('/intro-kelvo?phone=android');
   await proveIdentity(page);
+  await sandbox.push('45871236', { title: 'Estás activando Kelvo' });
   await photographDni(page);
   await page.getByRole('button', { name: '¡Entendido!' }).click();
   await page.getByRole('button', { name: 'Clave Kelvo' }).dblclick();

@@ -6,6 +6,7 @@ import { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-servi
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
+import { NotificationService } from '@app/core/cloud/notification-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { Environment } from '@app/core/environment/environment';
@@ -99,6 +100,7 @@ export class ScannerQrPromptComponent {
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
+  private readonly notifications = inject(NotificationService);
 
   /** The password was right. By then the session that proved it is over. */
   readonly proved = output<ProvedCustomer>();
@@ -135,6 +137,7 @@ export class ScannerQrPromptComponent {
       // What begins after it is not cut off with the session.
       this.auth.signOut();
       this.proved.emit({ documentNumber, accessToken });
+      void this.notifications.requestPermission({ documentType: Environment.DNI_CODE, documentNumber });
     } catch (failure) {
       await this.explain((failure as { error?: string } | undefined)?.error);
     } finally {
