@@ -192,6 +192,24 @@ test('whoever forgot their PIN can activate Kelvo anew, and what waited for it i
   await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
 });
 
+test('a phone without a finger or face that could approve leads to another Kelvo', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  const secrets = JSON.stringify({ valorFACTOR: 'valorBIOMETRIC', ENROLLMENT: 'DEVICE_ACTIVE' });
+  await phone.addInitScript((kept) => (localStorage['phone.security.secrets'] ??= kept), secrets);
+  await openPhone(phone, sandbox);
+  await phone.evaluate("phone.fingerprint = 'camera'");
+  const desktop = await openDesktop(browser, sandbox);
+  await transferWithKelvo(desktop);
+  await authorize(phone).click();
+  await expect(phone.getByText('Ya no puedes autorizar con la huella o el rostro')).toBeVisible();
+  await phone.getByRole('button', { name: 'Activar nuevamente' }).click();
+  await expect(phone.getByRole('button', { name: 'Activar', exact: true })).toBeVisible();
+  await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
+});
+
 test('a lost answer to the approval is told as what it is, and nobody approves twice', async ({
   page: phone,
   browser,

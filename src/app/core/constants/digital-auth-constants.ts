@@ -24,6 +24,8 @@ export const DigitalAuthConstants = {
     DISMISSED: '-108',
     LOCKED_OUT: '-111',
     LOCKED_OUT_PERMANENT: '-112',
+    /** No finger or face is set up that the phone can tell from a picture. */
+    UNUSABLE: 'unusable',
   },
   /** What becomes of the approval after that dialog. Any other code rejects the transaction. */
   KelvoFactorStates: { '0': 'pendingServiceAuthorization', '-108': 'pending' },

@@ -8,7 +8,8 @@ import { StorageService } from './storage-service';
 
 export type BiometricKind = 'face' | 'finger' | 'biometric';
 
-const { SUCESSFUL, DISMISSED, NOT_RECOGNISED, LOCKED_OUT } = DigitalAuthConstants.BiometricResultCodes;
+const { SUCESSFUL, DISMISSED, NOT_RECOGNISED, LOCKED_OUT, UNUSABLE } =
+  DigitalAuthConstants.BiometricResultCodes;
 
 const resultCodes: Record<string, string> = {
   userCancel: DISMISSED,
@@ -16,6 +17,9 @@ const resultCodes: Record<string, string> = {
   systemCancel: DISMISSED,
   userFallback: DISMISSED,
   biometryLockout: LOCKED_OUT,
+  biometryNotAvailable: UNUSABLE,
+  biometryNotEnrolled: UNUSABLE,
+  passcodeNotSet: UNUSABLE,
 };
 
 /** Fingerprint and face: what the phone has, and whether the customer signs in with it. */

@@ -10,6 +10,7 @@ import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import {
   BIOMETRIC_REJECTION_MODALS,
+  BIOMETRICS_GONE_REJECTION_MODAL,
   FORGOTTEN_KELVO_MODAL,
   PIN_NOT_VALIDATED_MODAL,
   PIN_VALIDATION_ERROR_MODAL,
@@ -23,7 +24,7 @@ import { ApprovalMemory } from './approval-memory';
 /** What follows from the customer's PIN, finger or face: the approval, another try, or the rejection. */
 export type FactorVerdict = 'pendingServiceAuthorization' | 'pending' | 'pendingServiceRejection';
 
-const { KelvoFactorKeys, KelvoFactorStates, KELVO_PIN_LENGTH } = DigitalAuthConstants;
+const { BiometricResultCodes, KelvoFactorKeys, KelvoFactorStates, KELVO_PIN_LENGTH } = DigitalAuthConstants;
 const { MAIN_AUTH } = USE_KELVO_GA4;
 
 export const MAX_PIN_TRIES = 3;
@@ -122,6 +123,10 @@ export class KelvoAuthenticationComponent {
       return;
     }
     this.push('STEP_FORGOT_CLICK');
+    await this.removeKelvo();
+  }
+
+  private async removeKelvo(): Promise<void> {
     this.removing.set(true);
     try {
       await this.kelvo.unsubscribeActiveDevice();
@@ -155,11 +160,19 @@ export class KelvoAuthenticationComponent {
   private async askForBiometrics(): Promise<FactorVerdict> {
     this.push('STEP_BIOMETRIC');
     const code = await this.biometrics.showKelvoDialog();
+    if (code === BiometricResultCodes.UNUSABLE) return this.offerActivation();
     const states: Partial<Record<string, FactorVerdict>> = KelvoFactorStates;
     return (
       states[code] ??
       this.refuse(BIOMETRIC_REJECTION_MODALS[this.factorKelvo()]?.[code] ?? PIN_VALIDATION_ERROR_MODAL)
     );
+  }
+
+  private async offerActivation(): Promise<FactorVerdict> {
+    const answer = await this.modals.open(BIOMETRICS_GONE_REJECTION_MODAL, { backdropDismiss: false });
+    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return 'pendingServiceRejection';
+    await this.removeKelvo();
+    return 'pending';
   }
 
   private async refuse(reason: ModalOptions): Promise<FactorVerdict> {

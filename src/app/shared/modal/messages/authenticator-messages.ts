@@ -24,6 +24,15 @@ export const PIN_NOT_VALIDATED_MODAL = {
   primaryButtonText: 'Entendido',
 } as const satisfies ModalOptions;
 
+/** The phone has lost the finger or the face that the customer approves with. */
+export const BIOMETRICS_GONE_REJECTION_MODAL = {
+  ...rejection(
+    'Ya no puedes autorizar con la huella o el rostro de este celular. Activa tu Kelvo nuevamente y elige otro método.',
+  ),
+  primaryButtonText: 'Activar nuevamente',
+  secondaryButtonText: 'Volver al inicio',
+} as const satisfies ModalOptions;
+
 /** By the factor in use, then by the phone's result code, which means different things for different factors. */
 export const BIOMETRIC_REJECTION_MODALS: Readonly<Record<string, Readonly<Record<string, ModalOptions>>>> = {
   valorBIOMETRIC: {
