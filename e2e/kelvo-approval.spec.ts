@@ -192,6 +192,21 @@ test('whoever forgot their PIN can activate Kelvo anew, and what waited for it i
   await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
 });
 
+test('whoever is signed in on another customer’s phone does not get the Kelvo that is activated anew', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openKelvoPhone(phone, sandbox);
+  await signIn(phone, '47203915');
+  await phone.getByRole('button', { name: 'No, gracias' }).click();
+  await transferWithKelvo(await openDesktop(browser, sandbox));
+  await phone.getByRole('button', { name: 'Olvidé mi Kelvo' }).click();
+  await phone.getByRole('button', { name: 'Volver a activar' }).click();
+  await phone.getByRole('button', { name: 'Activar', exact: true }).click();
+  await expect(phone.getByLabel('Clave de ingreso')).toBeVisible();
+});
+
 test('a phone without a finger or face that could approve leads to another Kelvo', async ({
   page: phone,
   browser,

@@ -18,6 +18,7 @@ import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { DeviceService } from '@app/core/data/device-service';
+import { getUserInfo } from '@app/core/session/session-values';
 import { isLike } from '@app/core/utils/shapes';
 import { until } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -169,6 +170,9 @@ export class DigitalAuthFormPage {
 
   /** What waits for an answer from the Kelvo that the customer has just given up gets a no. */
   protected async replaceKelvo(): Promise<void> {
+    // The activation is for whoever is signed in.
+    const isAnotherCustomer = getUserInfo()?.documentNumber !== this.transaction()!.record.userId;
+    if (isAnotherCustomer && this.auth.isAuthenticated()) this.auth.signOut();
     this.refuse().catch(() => {
       // It will expire.
     });
