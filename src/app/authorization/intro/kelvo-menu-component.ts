@@ -3,12 +3,10 @@ import { NavController } from '@ionic/angular';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AuthService } from '@app/core/auth/auth-service';
+import { SavedUserService } from '@app/core/auth/saved-user-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { StorageService } from '@app/core/phone/storage-service';
-import { StorageKeys } from '@app/core/session/session-keys';
-import { capitalizeWords } from '@app/core/utils/texts';
 import { closeMenu, respectStillness } from '@app/shared/header/close-menu';
 import { KelvoService } from '../kelvo-service';
 
@@ -57,7 +55,7 @@ export class KelvoMenuComponent {
   private readonly cloud = inject(FirebaseService);
   private readonly kelvo = inject(KelvoService);
   private readonly navigation = inject(NavController);
-  private readonly storage = inject(StorageService);
+  private readonly savedUsers = inject(SavedUserService);
 
   readonly contentId = input.required<string>();
   readonly kelvoUnsubscribe = output<void>();
@@ -89,7 +87,12 @@ export class KelvoMenuComponent {
   }
 
   private async prepare(): Promise<void> {
-    this.name.set(capitalizeWords((await this.storage.get<string>(StorageKeys.USER_NAME)) ?? ''));
+    const [saved, owner] = await Promise.all([
+      this.savedUsers.getUserInfo(),
+      this.kelvo.getUserPreLoggedForKelvo(),
+    ]);
+    // Who signed in last may be somebody else.
+    if (saved?.documentNumber === owner) this.name.set(saved?.name ?? '');
     const { KelvoFactorKeys, KelvoInitiativeKeys } = DigitalAuthConstants;
     if ((await this.kelvo.getKelvoFactor()) !== KelvoFactorKeys.pin) return;
     const initiative = await this.cloud.getInitiativeKelvo(KelvoInitiativeKeys.CAMBIAR_CLAVE);
