@@ -41,15 +41,19 @@ test('the next customer on a phone gets no messages of the one before, whose Kel
   await openKelvoPhone(page, sandbox);
   await signIn(page);
   await sandbox.push('45871236', reminder);
-  await page.close();
 
   // Neither "No soy Ana Lucía" nor the sign-in after it gets through to the cloud.
   const record = '**/notificationTokens/C-45871236';
   await context.route(record, (route) => route.abort());
-  const phone = await context.newPage();
-  await phone.goto('/login?phone=android');
-  await signIn(phone, '40125873');
-  await sandbox.push('40125873', { title: 'Hola, Martín' });
+  let phone = page;
+  for (const documentNumber of ['40125873', '47203915']) {
+    await phone.close();
+    phone = await context.newPage();
+    await phone.goto('/login?phone=android');
+    await signIn(phone, documentNumber);
+    await sandbox.push(documentNumber, { title: 'Hola' });
+  }
+  await expect.poll(() => sandbox.reach('40125873', reminder)).toBe(false);
   expect(await sandbox.reach('45871236', reminder)).toBe(true);
   await context.unroute(record);
   await phone.evaluate('phone.resume()');

@@ -57,7 +57,7 @@ export class PhoneOwnerService {
   /** Never fails. `named` joins those whose records may name this phone. */
   private release(named?: string): Promise<void> {
     return this.inTurn(() => this.takeOffRecords(named)).catch((failure) =>
-      console.warn("This phone may still get a former customer's messages", failure),
+      console.warn('This phone does not know whose records name it', failure),
     );
   }
 
@@ -73,9 +73,14 @@ export class PhoneOwnerService {
     if (named) await this.storage.set(PHONE_RECORDS, [...noted.add(named)]);
     for (const id of noted) {
       if (id === owner) continue;
-      await this.takeOff(id);
-      noted.delete(id);
-      await this.storage.set(PHONE_RECORDS, [...noted]);
+      try {
+        await this.takeOff(id);
+        noted.delete(id);
+        await this.storage.set(PHONE_RECORDS, [...noted]);
+      } catch (failure) {
+        // Tried again later. The others need not wait for it.
+        console.warn("This phone may still get a former customer's messages", failure);
+      }
     }
   }
 
