@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openWindowsOnlyInTaps, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, openWindowsOnlyInTaps, signIn, test } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
@@ -22,6 +22,25 @@ test('an app left alone warns, and signs out a minute later', async ({ page }) =
   await expect(page).toHaveURL(/\/login$/);
   await expect(closedByInactivity(page)).toBeVisible();
   await expect(warning(page)).toHaveCount(0);
+});
+
+test('an app left alone on a page of Kelvo signs out, too, and leaves the page as it is', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.goto('/login?phone=ios');
+  await signIn(page);
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await openFromMenu(page, 'Kelvo');
+  await page.getByRole('button', { name: 'Activar Kelvo' }).click();
+  await page.getByLabel('DNI azul').waitFor();
+  await page.clock.runFor(200_000);
+  await expect(warning(page)).toBeVisible();
+  await page.clock.runFor(60_000);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Volver' }).last().click();
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page).toHaveURL(/\/login/);
 });
 
 test('a laptop that slept for hours wakes up signed out, whoever touches it first', async ({ page }) => {

@@ -33,7 +33,7 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
   private readonly execution = inject(ExecutionService);
   private readonly notifications = inject(NotificationService);
   private readonly user = inject(UserService);
-  private readonly watch = new SessionWatch();
+  private readonly watch = inject(SessionWatch);
 
   /** Opens where the thumb is: phones have the menu button at the right. */
   protected readonly side = toSignal(
@@ -69,7 +69,6 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     sessionStorage.removeItem(SessionKeys.INFORMATIVE_MODALS_VIEWED);
-    this.watch.stopWatching();
   }
 
   private lowerFlagOnLeavingHome(): void {

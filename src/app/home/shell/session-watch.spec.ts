@@ -29,7 +29,7 @@ describe('a session that is lost', () => {
         { provide: ModalService, useValue: {} },
       ],
     });
-    TestBed.runInInjectionContext(() => new SessionWatch());
+    TestBed.inject(SessionWatch).startWatching();
   });
 
   afterEach(() => {

@@ -1,5 +1,4 @@
-import { DestroyRef, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { inject, Service } from '@angular/core';
 import { Router } from '@angular/router';
 import {
   BehaviorSubject,
@@ -20,7 +19,7 @@ import { SignOutService } from '@app/core/auth/sign-out-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { appPaused, appResumed } from '@app/core/phone/app-lifecycle';
-import { onSessionEnd, SessionEnd } from '@app/core/session/session-end';
+import { onSessionEnd } from '@app/core/session/session-end';
 import { StorageKeys } from '@app/core/session/session-keys';
 import { ExecutionService } from '@app/shared/execution/execution-service';
 import { SESSION_EXPIRING_MODAL } from '@app/shared/modal/messages/session-messages';
@@ -49,43 +48,46 @@ const TAKEOVER_LIMIT_MS = 5000;
 const pageLeft = fromEvent(window, 'pagehide');
 
 /** Ends the session of a customer who is gone: from the screen, from the app, or to another device. */
+@Service()
 export class SessionWatch {
+  private readonly activeSession = inject(ActiveSessionService);
   private readonly auth = inject(AuthService);
   private readonly execution = inject(ExecutionService);
   private readonly exit = inject(SignOutService);
   private readonly modals = inject(ModalService);
   private readonly router = inject(Router);
 
+  /** From the app, or to another device. Lasts as long as the session. */
+  private departure?: Subscription;
   private idle?: Subscription;
   /** Closes the warning, while there is one. */
   private warning?: AbortController;
   private readonly warningText = new BehaviorSubject('');
 
   constructor() {
-    const { ended } = inject(SessionEnd);
-    const loss = this.auth.refreshTokenExpired.pipe(
-      switchMap((cause) =>
-        cause === 'refused' ? timer(TAKEOVER_LIMIT_MS).pipe(takeUntil(ended)) : of(undefined),
-      ),
-    );
-    merge(
-      merge(longAbsence, loss).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
-      inject(ActiveSessionService).takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
-    )
-      .pipe(takeUntil(pageLeft), takeUntilDestroyed())
-      .subscribe((reason) => this.endSession(reason));
-    // The shell may be destroyed much later: a tab behind others draws no page.
-    onSessionEnd(() => this.stopWatching());
-    inject(DestroyRef).onDestroy(() => this.stopWatching());
+    onSessionEnd(() => {
+      this.departure?.unsubscribe();
+      this.departure = undefined;
+      this.stopCounting();
+    });
   }
 
-  /** Waits anew for the customer to leave the app alone. */
+  /** Until the session ends, whatever page is open. Called again, it waits anew for the customer to leave the app alone. */
   startWatching(): void {
-    this.stopWatching();
+    const loss = this.auth.refreshTokenExpired.pipe(
+      switchMap((cause) => (cause === 'refused' ? timer(TAKEOVER_LIMIT_MS) : of(undefined))),
+    );
+    this.departure ??= merge(
+      merge(longAbsence, loss).pipe(map(() => INACTIVITY_CLOSED_SESSION)),
+      this.activeSession.takenOver.pipe(map(() => FORCE_CLOSED_SESSION)),
+    )
+      .pipe(takeUntil(pageLeft))
+      .subscribe((reason) => this.endSession(reason));
+    this.stopCounting();
     this.idle = idleCountdown.pipe(takeUntil(pageLeft)).subscribe((seconds) => this.countDown(seconds));
   }
 
-  stopWatching(): void {
+  private stopCounting(): void {
     this.idle?.unsubscribe();
     this.warning?.abort();
     this.warning = undefined;
@@ -100,7 +102,7 @@ export class SessionWatch {
 
   private countDown(seconds: number): void {
     if (seconds >= TIMEOUT_COUNTDOWN_SECONDS) {
-      void this.exit.signOut(INACTIVITY_CLOSED_SESSION);
+      this.endSession(INACTIVITY_CLOSED_SESSION);
       return;
     }
     this.warningText.next(SESSION_EXPIRING_MODAL.message(TIMEOUT_COUNTDOWN_SECONDS + 1 - seconds));
