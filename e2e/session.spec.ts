@@ -40,6 +40,20 @@ test('the browser keeps nothing of what the bank has answered', async ({ page, s
   expect(kept).toEqual([]);
 });
 
+test('a foreign page that has opened the app can not lead it elsewhere', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  const foreign = 'http://foreign.example/';
+  await context.route(`${foreign}**`, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto(foreign);
+  const opening = context.waitForEvent('page');
+  await page.evaluate((address) => Object.assign(window, { app: window.open(address) }), `${baseURL}/login`);
+  await (await opening).getByRole('button', { name: 'Ingresar' }).waitFor();
+  expect(await page.evaluate('app.closed')).toBe(true);
+});
+
 test("whoever uses the tab next finds nothing of the customer's in its history", async ({ page }) => {
   await signIn(page);
   await page.getByRole('button', { name: 'Siguiente' }).click();

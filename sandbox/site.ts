@@ -6,9 +6,13 @@ import type { FastifyInstance } from 'fastify';
 /** The build names such a file anew whenever it changes, so that a browser never has to ask for it again. */
 const HASHED_NAME = /-[\w-]{8}\.\w+(\.br)?$/;
 
-/** What the page can't say for itself: no foreign page may frame it, and a file is what its type says. */
+/**
+ * What the page can't say for itself: no foreign page may frame it, or lead it elsewhere from another window, and a file is
+ * what its type says.
+ */
 const safety = {
   'Content-Security-Policy': "frame-ancestors 'none'",
+  'Cross-Origin-Opener-Policy': 'same-origin',
   'X-Content-Type-Options': 'nosniff',
 };
 
