@@ -60,6 +60,24 @@ test.describe('on a wide screen', () => {
       productIdentification: 'AC001002',
     });
   });
+
+  test('an opening that was left with its tab is not reported as the next customer’s', async ({
+    page,
+    context,
+    sandbox,
+  }) => {
+    await signIn(page, '47203915');
+    await page.goto('/home/ahorro');
+    await page.getByRole('button', { name: 'Ver beneficios' }).first().click();
+    await page.getByRole('button', { name: 'Abrir cuenta' }).waitFor();
+    const next = await context.newPage();
+    await page.close();
+    await signIn(next);
+    await next.locator('app-home').getByRole('button', { name: 'Cerrar sesión' }).click();
+    await next.getByRole('button', { name: 'Sí', exact: true }).click();
+    await next.waitForURL('**/login');
+    expect((await sandbox.calls()).map(({ path }) => path.split('/').at(-1))).not.toContain('log');
+  });
 });
 
 test('other declarations lead to a branch, and can be corrected', async ({ page }) => {

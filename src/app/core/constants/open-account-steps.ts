@@ -14,7 +14,7 @@ export const OpenAccountReasons = {
   CERRAR_SESION: 'rsn5',
 } as const;
 
-/** Keys of the device's store: the account being opened and the step reached. */
+/** Session-storage keys: the account being opened and the step reached. */
 export const OpenAccountStorageKeys = {
   CODE_OPEN_ACCOUNT: 'CODE',
   STEP_OPEN_ACCOUNT: 'STEP',

@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpService } from '@app/core/http/http-service';
-import { StorageService } from '@app/core/phone/storage-service';
-import { SessionEnd } from '@app/core/session/session-end';
+import { keepInSession } from '@app/core/session/session-keys';
 import { OpenAccountService } from './open-account-service';
 
 describe('the progress of an account opening', () => {
@@ -9,31 +8,28 @@ describe('the progress of an account opening', () => {
   let service: OpenAccountService;
   const log = (reasonIdentification: string) =>
     service.logOpenAccount({ reasonIdentification, stepIdentification: 'st1', typeAccount: 'AC001009' });
-  const step = () => TestBed.inject(StorageService).get('STEP');
+  const step = () => sessionStorage.getItem('STEP');
 
-  beforeEach(async () => {
+  beforeEach(() => {
     post.mockReset().mockResolvedValue(null);
     TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { post } }] });
     service = TestBed.inject(OpenAccountService);
-    await TestBed.inject(StorageService).set('STEP', 'st1');
+    keepInSession('STEP', 'st1');
   });
 
-  afterEach(() => localStorage.clear());
+  afterEach(() => sessionStorage.clear());
 
   it('is kept when the customer goes on, or the log fails', async () => {
     await log('rsn4');
-    expect(await step()).toBe('st1');
+    expect(step()).toBe('st1');
     post.mockRejectedValue({ status: 0 });
     await expect(log('rsn1')).rejects.toEqual({ status: 0 });
-    expect(await step()).toBe('st1');
+    expect(step()).toBe('st1');
   });
 
-  it('is forgotten when the customer gives up, and when the session ends', async () => {
+  it('is forgotten when the customer gives up', async () => {
     await log('rsn1');
-    expect(await step()).toBe('');
-    await TestBed.inject(StorageService).set('STEP', 'st3');
-    TestBed.inject(SessionEnd).ended.next();
-    expect(await step()).toBe('');
+    expect(step()).toBeNull();
   });
 });
 

@@ -2,8 +2,6 @@ import { inject, Service } from '@angular/core';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
-import { StorageService } from '@app/core/phone/storage-service';
-import { onSessionEnd } from '@app/core/session/session-end';
 import { isLike } from '@app/core/utils/shapes';
 import { DeviceService } from './device-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
@@ -68,13 +66,8 @@ const NO_CHANNEL = {};
 export class OpenAccountService {
   private readonly http = inject(HttpService);
   private readonly device = inject(DeviceService);
-  private readonly storage = inject(StorageService);
 
   private readonly blackList = new SharedRequest<BlackListResult>();
-
-  constructor() {
-    onSessionEnd(() => this.forgetProgress());
-  }
 
   /** Asks once in a session. */
   checkBlackList(): Promise<BlackListResult> {
@@ -171,8 +164,7 @@ export class OpenAccountService {
   }
 
   private forgetProgress(): void {
-    void this.storage.set(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT, '');
-    void this.storage.set(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT, '');
+    Object.values(OpenAccountStorageKeys).forEach((key) => sessionStorage.removeItem(key));
   }
 
   private post<T>(

@@ -29,6 +29,8 @@ export const CustomerSessionKeys = [
   'LEAD_EXECUTION_CODE',
   'ORIGIN_LOAN_PWA',
   'openAccount',
+  'CODE',
+  'STEP',
   'identifierId',
   'identifierId-prestamo',
   'amount',

@@ -58,7 +58,7 @@ export class SwornDeclarationPage {
   protected readonly isComplete = computed(() => !!this.isPeruvian() && !!this.holdsPublicOffice());
 
   constructor() {
-    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.TERMINOS_CONDICIONES);
+    this.steps.reach(this.opening.accountCode, OpenAccountSteps.TERMINOS_CONDICIONES);
   }
 
   protected validate(event: Event): void {

@@ -99,11 +99,11 @@ export class AccountBenefitsPage {
   protected readonly shown = AccountBenefitPages[this.opening.accountCode];
 
   constructor() {
-    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
+    this.steps.reach(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
   }
 
   protected async openAccount(): Promise<void> {
-    await this.steps.begin(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
+    this.steps.begin(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);
     await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${RouteConstants.SWORN_DECLARATION}`, {
       state: this.opening,
       replaceUrl: true,

@@ -45,7 +45,7 @@ export class CardImageComponent {
   protected async goToRoute(route: string): Promise<void> {
     const { opening } = this.cardInfo();
     if (route === RouteConstants.SWORN_DECLARATION) {
-      await this.steps.begin(opening.accountCode, OpenAccountSteps.SELECCION_CUENTA);
+      this.steps.begin(opening.accountCode, OpenAccountSteps.SELECCION_CUENTA);
     }
     await this.navigation.navigateForward(`/${HomeRoutes.AHORRO}/${route}`, { state: opening });
   }

@@ -93,7 +93,7 @@ export class SalaryInformationPage {
   });
 
   constructor() {
-    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.INFORMACION_SALARIO);
+    this.steps.reach(this.opening.accountCode, OpenAccountSteps.INFORMACION_SALARIO);
   }
 
   /** The ranges are another currency's. */

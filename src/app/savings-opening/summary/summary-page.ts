@@ -94,7 +94,7 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   });
 
   constructor() {
-    void this.steps.reach(this.opening.accountCode, OpenAccountSteps.RESUMEN_CUENTA);
+    this.steps.reach(this.opening.accountCode, OpenAccountSteps.RESUMEN_CUENTA);
   }
 
   ionViewWillEnter(): void {

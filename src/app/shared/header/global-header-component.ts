@@ -8,7 +8,6 @@ import { SignOutService } from '@app/core/auth/sign-out-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/open-account-steps';
 import { OpenAccountService } from '@app/core/data/open-account-service';
-import { StorageService } from '@app/core/phone/storage-service';
 import { delay } from '@app/core/utils/waiting';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BackButtonDirective } from '@app/shared/button/back-button-directive';
@@ -46,7 +45,6 @@ export class GlobalHeaderComponent {
   private readonly navigation = inject(NavController);
   private readonly openAccount = inject(OpenAccountService);
   private readonly route = inject(ActivatedRoute);
-  private readonly storage = inject(StorageService);
   protected readonly menu = inject(MenuController);
 
   /** Only phones show it. */
@@ -98,8 +96,8 @@ export class GlobalHeaderComponent {
   /** Reports an account opening that this sign-out cuts short. */
   private async logCaptacion(): Promise<void> {
     try {
-      const stepIdentification = await this.storage.get<string>(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT);
-      const typeAccount = await this.storage.get<string>(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT);
+      const stepIdentification = sessionStorage.getItem(OpenAccountStorageKeys.STEP_OPEN_ACCOUNT);
+      const typeAccount = sessionStorage.getItem(OpenAccountStorageKeys.CODE_OPEN_ACCOUNT);
       if (!stepIdentification) return;
       await this.openAccount.logOpenAccount({
         reasonIdentification: OpenAccountReasons.CERRAR_SESION,
