@@ -5,6 +5,8 @@ import { PushService } from '@app/core/phone/push-service';
 import { Documents } from '../../../../sandbox/documents';
 import { AcousticService } from './acoustic-service';
 
+vi.mock('@capacitor/app', () => ({ App: { getInfo: async () => ({ version: '60.24' }) } }));
+
 describe('when the push vendor is told whose phone this is', () => {
   const customer = { documentType: 'C', documentNumber: '1' };
   const phone = { userId: 'vendor-id' };
@@ -34,8 +36,11 @@ describe('when the push vendor is told whose phone this is', () => {
       documents.set(`notificationTokensAcoustic/${id}`, { userId });
     }
     expect(await verify()).toBe(expected);
-    if (expected) await TestBed.inject(AcousticService).setDocumentNTA(customer, phone);
+    if (!expected) return;
+    await TestBed.inject(AcousticService).setDocumentNTA(customer, phone);
     expect(await verify()).toBe(false);
+    const record = documents.find('notificationTokensAcoustic/C-1');
+    expect(record).toMatchObject({ history: [{ userId: 'vendor-id', currentVersion: '60.24' }] });
   });
 
   it('not while messages are switched off', async () => {

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 import { SERVER_TIME } from '@app/core/cloud/cloud-backend';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { APP_VERSION } from '@app/core/environment/app-version';
+import { getAppVersion } from '@app/core/phone/app-store';
 import { PushService } from '@app/core/phone/push-service';
 import { formatUserId, type Person } from '@app/core/session/person';
 
@@ -58,13 +58,17 @@ export class AcousticService {
   ): Promise<void> {
     try {
       const id = formatUserId({ documentType, documentNumber });
-      const [known, phone] = await Promise.all([this.identities.document(id), this.push.describePhone()]);
+      const [known, phone, currentVersion] = await Promise.all([
+        this.identities.document(id),
+        this.push.describePhone(),
+        getAppVersion(),
+      ]);
       const entry = {
         createAt: new Date(),
         documentNumber,
         userId,
         ...phone,
-        currentVersion: APP_VERSION,
+        currentVersion,
       };
       const changes = { userId, updatedAt: SERVER_TIME, history: [...(known?.['history'] ?? []), entry] };
       const person = { documentType, documentNumber, createdAt: SERVER_TIME };
