@@ -58,6 +58,23 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   await expect(products).toContainText('12,350.00');
 });
 
+test('a campaign about a card that the bank does not know how to charge raises nothing', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.rule({
+    path: '/productshbk/product/active/detail/tc',
+    times: 99,
+    body: { creditLine: 6000 },
+  });
+  await signInWithCard(page);
+  await page.evaluate(() => {
+    const detail = { type: 'widget', params: { line: '12000', creditLine: '6000' } };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+  await expect(page.locator('ion-modal').getByText('Ha ocurrido un error')).toBeVisible();
+});
+
 test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {
   await openKelvoPhone(page, sandbox);
   await signInWithCard(page);

@@ -122,7 +122,7 @@ export class GenericModalWidgetComponent implements OnInit {
 
   private async getToken(): Promise<string | undefined> {
     this.card ??= this.cardStore.getCardProduct();
-    if (this.card) return (await this.widgets.getWidgetToken()).access_token;
+    if (this.card?.cardPayment) return (await this.widgets.getWidgetToken()).access_token;
     this.reportError(400, 'La TC no cargo correctamente');
     return undefined;
   }
