@@ -133,6 +133,9 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** The page was loaded anew for the sign-in under way. */
   private isNewStart = this.form.restoreCustomer();
 
+  /** Prepared while Ionic still opens the page, the form is there with its first drawing. */
+  private firstForm? = this.prepareForm();
+
   constructor() {
     if (this.isNewStart) this.errorMessage.set(NEW_START_MESSAGE);
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
@@ -147,13 +150,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   async ionViewWillEnter(): Promise<void> {
     this.inView = true;
-    // Since the last visit the phone may have come to know somebody else, or another password.
-    this.ready.set(false);
-    if (this.native) await this.preparePhone();
-    await this.readBanner();
-    const user = await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo());
-    await this.tryStep('06VE_CD', async () => this.form.user.set(user));
-    this.ready.set(true);
+    await (this.firstForm ?? this.prepareForm());
+    this.firstForm = undefined;
     if (this.isNewStart) this.focusPassword();
     for (const [key, message] of notices) {
       if (!(await this.storage.get(key))) continue;
@@ -294,6 +292,16 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   /** Without a connection there may be no dialog either: then a line under the fields has to do. */
   private tell(message: ModalOptions): void {
     this.modals.open(message).catch(() => this.errorMessage.set(message.message ?? ''));
+  }
+
+  private async prepareForm(): Promise<void> {
+    // Since the last visit the phone may have come to know somebody else, or another password.
+    this.ready.set(false);
+    if (this.native) await this.preparePhone();
+    await this.readBanner();
+    const user = await this.tryStep('05VE_LS', () => this.savedUsers.getUserInfo());
+    await this.tryStep('06VE_CD', async () => this.form.user.set(user));
+    this.ready.set(true);
   }
 
   /** One for all sign-ins from this page, until one fails: for all that is known, the keypad was the trouble. */
