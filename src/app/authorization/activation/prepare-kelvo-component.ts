@@ -74,11 +74,15 @@ export class PrepareKelvoComponent {
   protected readonly entries = signal({ pin: '', repeatPin: '' });
   protected readonly form = form(this.entries);
 
-  protected readonly rules = computed<CodeRule[]>(() => {
+  private readonly sameness = computed(() => {
     const { pin, repeatPin } = this.entries();
-    return [...describePinRules(pin), pinRule('Igual en ambos campos.', repeatPin, pin === repeatPin)];
+    return pinRule('Igual en ambos campos.', repeatPin, pin === repeatPin);
   });
-  protected readonly differs = computed(() => this.rules()[2].state === 'broken');
+  protected readonly rules = computed<CodeRule[]>(() => [
+    ...describePinRules(this.entries().pin),
+    this.sameness(),
+  ]);
+  protected readonly differs = computed(() => this.sameness().state === 'broken');
   protected readonly isBroken = computed(() => this.rules().some(({ state }) => state === 'broken'));
   protected readonly isReady = computed(() => this.rules().every(({ state }) => state === 'kept'));
 }
