@@ -159,7 +159,7 @@ test('Kelvo moves to a new phone, and back, but not without the password', async
 test('whoever has forgotten their PIN has all tries at the next one', async ({ page, sandbox }) => {
   await openKelvoPhone(page, sandbox);
   const enterPin = async (pin: string) => {
-    await page.getByLabel('Clave actual').fill(pin);
+    await typeInto(page.getByLabel('Clave actual'), pin);
     await expect(page.getByText('El código ingresado es incorrecto')).toBeVisible();
   };
   await page.goto('/change-kelvo-password');
@@ -178,8 +178,8 @@ test('whoever has forgotten their PIN has all tries at the next one', async ({ p
 
   await page.goto('/change-kelvo-password');
   await enterPin('111222');
-  await page.getByLabel('Clave actual').fill(KELVO_PIN);
-  await page.getByLabel('Nueva clave').fill('830617');
+  await typeInto(page.getByLabel('Clave actual'), KELVO_PIN);
+  await typeInto(page.getByLabel('Nueva clave'), '830617');
   await page.getByRole('button', { name: 'Cambiar clave Kelvo' }).click();
   await expect(page.getByText('Tu Kelvo ha sido cambiado de forma exitosa')).toBeVisible();
 });
