@@ -112,7 +112,8 @@ function matches({ method, path }: Rule, call: ReceivedCall): boolean {
 }
 
 /**
- * Cuts the connection in the middle of an answer, so that the request is not sent again. An event stream connects anew only after one of its own kind.
+ * Cuts the connection in the middle of an answer, so that the request is not sent again. An event stream connects anew
+ * only after one of its own kind.
  */
 function cut(reply: FastifyReply): void {
   reply.hijack();

@@ -10,6 +10,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { TermsCodes } from '@app/core/constants/terms-codes';
 import { UserService } from '@app/core/data/user-service';
 import { ValidationService } from '@app/core/data/validation-service';
+import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import { bankClock } from '@app/core/utils/dates';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
@@ -40,7 +41,6 @@ import { StepAsideComponent } from '@app/shared/step-flow/step-aside-component';
 import { StepDirective } from '@app/shared/step-flow/step-directive';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ConditionsCheckComponent } from '../conditions-check-component';
-import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import {
   type CreditLineExtensionRequest,
   type CreditLineOffer,

@@ -15,7 +15,7 @@ import { StatementButtonComponent } from '../statements/statement-button-compone
 import { Statements } from '../statements/statements';
 
 /** What the page before hands over. */
-export interface TiramoCard {
+interface TiramoCard {
   productsTiramo: TiramoProduct;
   /** When it is known already. */
   productTiramoDetail?: TiramoDetail;

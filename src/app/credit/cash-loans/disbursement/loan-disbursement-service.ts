@@ -1,6 +1,7 @@
 import { inject, Service } from '@angular/core';
 import type { Approval, AuthorizationMethod } from '@app/authorization/authorization';
 import { IdnowService } from '@app/authorization/idnow-service';
+import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { EmptyAccount, type PassiveAccount } from '@app/core/data/passive-account';
 import {
   type AuthorizedLoan,
@@ -10,7 +11,6 @@ import {
   type LoanSaveAccountResult,
   SimulatorService,
 } from '@app/core/data/simulator-service';
-import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { answerRefusal, type Refusal } from '@app/core/http/refusal';
 import { isLike, withTexts } from '@app/core/utils/shapes';
 import type { Ask } from '@app/shared/execution/execution-service';
