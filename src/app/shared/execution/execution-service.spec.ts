@@ -46,6 +46,7 @@ describe('something that the bank must do once', () => {
     ['refused', 'told', async () => ({ code: '736' })],
     ['answered with something else', 'in doubt', async () => [null]],
     ['answered with nothing', 'in doubt', async () => null!],
+    ['answered with an empty code', 'in doubt', async () => ({ code: null })],
     ['cut off', 'in doubt', () => Promise.reject({ status: 0 })],
     ['never answered', 'in doubt', silence],
   ])('when it is %s, the customer is %s', async (_case, outcome, call) => {
