@@ -26,7 +26,6 @@ async function open(page: Page, card = 'Hasta en 36 cuotas'): Promise<void> {
 }
 
 async function simulate(page: Page, amount: string): Promise<void> {
-  await page.getByLabel('Monto').clear();
   await typeInto(page.getByLabel('Monto'), amount);
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
   await button(page, 'Simular').dblclick();

@@ -18,7 +18,6 @@ async function open(page: Page, offer = 'Préstamo Tiramo', customer?: string): 
 }
 
 async function simulate(page: Page, amount: string, term: string): Promise<void> {
-  await page.getByLabel('Monto').clear();
   await typeInto(page.getByLabel('Monto'), amount);
   await page.getByLabel('Nº de cuotas').selectOption(`${term} cuotas`);
   await button(page, 'Simular').dblclick();
@@ -120,7 +119,6 @@ test('what is simulated is on offer for that amount, and one tap is enough', asy
   await open(page);
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
   await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, held: true });
-  await page.getByLabel('Monto').clear();
   await typeInto(page.getByLabel('Monto'), '5000');
   await button(page, 'Simular').click();
   await sandbox.release();

@@ -22,8 +22,8 @@ const MAX_DIGITS = 15;
     '(compositionstart)': 'composing = true',
     '(compositionend)': 'composing = false; read()',
     '(focus)': 'takeFocus()',
-    '(click)': 'moveCaretToEnd()',
-    '(blur)': 'touch.emit()',
+    '(click)': 'takeTap()',
+    '(blur)': 'tapped = false; touch.emit()',
   },
 })
 export class MoneyInputDirective implements FormValueControl<number | null> {
@@ -38,6 +38,10 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
 
   /** Text that a keyboard is still composing must stay as it is, or the keyboard enters it twice. */
   protected composing = false;
+  /** Since the focus came. */
+  protected tapped = false;
+  /** The customer's own amount. Any other one that stands here is the page's suggestion. */
+  private typed: number | null = null;
   /** Whether the last key met a selection. */
   private hadSelection = false;
   /** An emptied field keeps showing zero; one that nobody typed in shows its placeholder. */
@@ -67,7 +71,8 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     const digits = (before + behind).replace(/^0+/, '').slice(0, MAX_DIGITS);
     const amount = Number(digits) / 10 ** this.numberOfDecimals();
     this.emptied = !amount;
-    this.value.set(amount || null);
+    this.typed = amount || null;
+    this.value.set(this.typed);
     if (this.composing) return;
 
     this.write(this.text());
@@ -81,8 +86,15 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     this.moveCaretToEnd();
   }
 
+  /** The first one selects a suggested amount, as the Tab key does: the next digit begins another. */
+  protected takeTap(): void {
+    if (!this.tapped && this.value() !== this.typed) this.field.select();
+    else this.moveCaretToEnd();
+    this.tapped = true;
+  }
+
   /** A tap lands anywhere in the amount, but the next digit belongs at its end. A selection stays. */
-  protected moveCaretToEnd(): void {
+  private moveCaretToEnd(): void {
     const { selectionStart, selectionEnd, value } = this.field;
     if (selectionStart === selectionEnd) this.field.setSelectionRange(value.length, value.length);
   }

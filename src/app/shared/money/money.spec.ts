@@ -131,6 +131,23 @@ describe('an amount field', () => {
     expect(page.model().amount).toBe(amountOf(after));
   });
 
+  it('gives way to another amount after the first tap on a suggested one, but never a typed one', async () => {
+    const { fixture, page, field, enter } = await open();
+    const tap = () => {
+      field.setSelectionRange(4, 4);
+      field.click();
+      return [field.selectionStart!, field.selectionEnd!] as const;
+    };
+    page.model.set({ amount: 3200 });
+    await fixture.whenStable();
+    expect(tap()).toEqual([0, 'S/ 3,200.00'.length]);
+    expect(tap()).toEqual([11, 11]);
+    field.dispatchEvent(new Event('blur'));
+    expect(await enter('5', ...tap())).toBe('S/ 0.05');
+    field.dispatchEvent(new Event('blur'));
+    expect(await enter('7', ...tap())).toBe('S/ 0.57');
+  });
+
   it('leaves text alone that a keyboard is still composing', async () => {
     const { page, field, enter } = await open();
     await enter('1');
