@@ -8,6 +8,7 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { SavingsService } from '@app/core/data/savings-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
+import { readRefusal } from '@app/core/http/refusal';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
@@ -21,6 +22,7 @@ import {
   TRANSFER_CONFIRM_MODAL,
   TRANSFER_SCHEDULE_ACCEPT_MODAL,
 } from '@app/shared/modal/messages';
+import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { MoneyInputDirective } from '@app/shared/money/money-input-directive';
@@ -144,7 +146,8 @@ export class TransferOldPage implements ViewWillEnter {
     this.sending.set(true);
     const conclude = await this.sendOtpCall(transfer).then(
       (answer) => () => this.follow(transfer, answer),
-      (failure) => () => this.modals.open(explainRefusal(failure) ?? SERVICE_ERROR_MODAL),
+      (failure) => () =>
+        this.refuse(readRefusal(failure).code, explainRefusal(failure) ?? SERVICE_ERROR_MODAL),
     );
     this.sending.set(false);
     // Whoever has gone elsewhere wants no code any more.
@@ -159,10 +162,15 @@ export class TransferOldPage implements ViewWillEnter {
 
   private follow(transfer: OldTransfer, answer: TransferOtpSendResponse): void {
     const code = Number(answer?.code);
-    if (code === OtpConstants.OTP_SEND_OK_CODE) return this.confirm(transfer, answer);
+    if (code === OtpConstants.OTP_SEND_OK_CODE) this.confirm(transfer, answer);
+    else this.refuse(code);
+  }
+
+  /** Without a code by SMS there is no transfer. For what is wrong with its amount, the app has words of its own. */
+  private refuse(code = NaN, reason?: ModalOptions): void {
     const refusedAmount = refusedAmounts[code];
     this.form.refusedAmount.set(refusedAmount ?? '');
-    void this.errors.openTransferErrorModal(refusedAmount ? TRANSFER_ERROR_CODE_MODALS[code] : undefined);
+    void this.errors.openTransferErrorModal(refusedAmount ? TRANSFER_ERROR_CODE_MODALS[code] : reason);
   }
 
   private confirm(transfer: OldTransfer, sent?: TransferOtpSendResponse): void {
