@@ -117,6 +117,7 @@ test('every refusal is told, as often as it comes', async ({ page, sandbox }) =>
     [{ status: 500 }, 'En estos momentos no podemos atender tu solicitud'],
     [{ body: null }, 'Tu operación no pudo ser completada'],
     [explained, 'La cuenta de destino está inactiva.'],
+    [{ status: 400, body: { code: 736 } }, 'El monto excede tu saldo disponible'],
     [{ body: { code: '737' } }, 'se aplica el ITF'],
   ] as const) {
     await sandbox.rule({ path: '/cashmanagement/transfertothirdparties/send', ...answer });
@@ -146,9 +147,10 @@ test('a session that ends while the code is on its way tells only that', async (
 test('a lost answer sends the customer to check the balance', async ({ page, sandbox }) => {
   await open(page, 'Entre mis cuentas');
   await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
-  await typeInto(page.getByLabel('Monto'), '100.00');
+  // The balance does not do for the second call, which the browser makes by itself.
+  await typeInto(page.getByLabel('Monto'), '600.00');
   await next(page).click();
-  await sandbox.rule({ path: '/cashmanagement/transferbetweenmyaccounts', drop: 'answer' });
+  await sandbox.rule({ path: '/cashmanagement/transferbetweenmyaccounts', drop: 'line' });
   await transfer(page).click();
   await expect(message(page)).toContainText('revisa si el monto a traspasar ya fue descontado de tu cuenta');
   await closeMessage(page);

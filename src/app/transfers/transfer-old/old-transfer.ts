@@ -7,7 +7,7 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 import { formatAmount } from '@app/shared/money/format-amount';
 import type { VoucherTemplate } from '@app/shared/receipt/voucher-template';
 import { VoucherTemplates } from '@app/shared/receipt/voucher-templates';
-import { TRANSFER_ERROR_CODE_MODALS, withinBankRefusals } from '../transfer-errors';
+import { refusedAmounts, TRANSFER_ERROR_CODE_MODALS, withinBankRefusals } from '../transfer-errors';
 import type { LegacyTransferRequest, TransferResult } from '../transfer-service';
 import type { OldTransferForm } from './old-transfer-form';
 import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
@@ -79,7 +79,12 @@ export function explainRefusal(failure: unknown): ModalOptions | undefined {
 }
 
 /** For a transfer's own call. One that failed for any reason but these may have moved the money. */
-export function answerTransferRefusal(failure: unknown): TransferResult {
+export function answerTransferRefusal(type: OldTransferType, failure: unknown): TransferResult {
   const reasons = Object.keys({ ...TRANSFER_ERROR_CODE_MODALS, ...withinBankRefusals });
-  return answerRefusal(failure, [...reasons, ...OtpConstants.OTP_REFUSALS]);
+  // Between own accounts no code is used up: the balance may lack what the first of two calls has moved.
+  const known =
+    type === OldTransferTypes.OWN_ACCOUNTS
+      ? reasons.filter((code) => !refusedAmounts[Number(code)])
+      : [...reasons, ...OtpConstants.OTP_REFUSALS];
+  return answerRefusal(failure, known);
 }

@@ -116,7 +116,8 @@ export class TransferModalComponent implements OnInit {
     this.analytics.gtagPushEvent(name, { ...TAG, sub_category: this.transfer().type.subCategory });
     await this.execution.carryOut({
       doubt: 'balance',
-      call: () => this.transferCall().catch(answerTransferRefusal),
+      call: () =>
+        this.transferCall().catch((failure) => answerTransferRefusal(this.transfer().type, failure)),
       finish: (answer) => this.finish(answer),
     });
   }
