@@ -232,6 +232,12 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await typeInto(code, '000000');
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('No existe la sesión consultada')).toBeVisible();
+  // In an answer, 1 means that the code is on its way.
+  const refusal = { code: 1, message: 'Error en el recaptcha' };
+  await sandbox.rule({ path: '/benefits/customer/sendOTP', status: 400, body: refusal });
+  await resend.click();
+  await expect(page.getByText(refusal.message)).toBeVisible();
+  await page.locator('app-alert').getByRole('button').click();
   await resend.click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const sessions = (await sandbox.calls()).filter(({ path }) => path.endsWith('/accountuserdata'));

@@ -3,7 +3,7 @@ import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import type { OtpResult } from '@app/core/data/validation-service';
 import { ANSWER_LIMIT_MS, HttpService } from '@app/core/http/http-service';
-import { answerAnyRefusal, answerRefusal } from '@app/core/http/refusal';
+import { answerRefusal, readRefusal } from '@app/core/http/refusal';
 import { getChannelCode } from '@app/core/phone/platform';
 import { NOT_REDEEMED } from './loyalty-errors';
 
@@ -61,10 +61,13 @@ export class RedemptionService {
     return this.post('viewgcvalidatewidgettoken', body);
   }
 
-  /** 1 sent. */
-  sentOTPRedeem(body: object): Promise<OtpResult> {
-    const sent = this.post<OtpResult>('sendOTP', body, { Channel: getChannelCode() });
-    return sent.catch(answerAnyRefusal<OtpResult>);
+  /** 1 sent. A call that fails may name the same code as its reason, so it rejects with that. */
+  async sentOTPRedeem(body: object): Promise<OtpResult> {
+    try {
+      return await this.post('sendOTP', body, { Channel: getChannelCode() });
+    } catch (failure) {
+      throw readRefusal(failure);
+    }
   }
 
   /** 1 right. */
