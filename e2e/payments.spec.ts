@@ -190,6 +190,13 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   await expect(confirm).toHaveCount(0);
   expect(await paymentsOf(sandbox)).toEqual([]);
 
+  await sandbox.rule({ path: '/product/loans/payment/validate-process', status: 400, body: { code: 28 } });
+  await pay(page).click();
+  await confirm.click();
+  const refusal = page.locator('ion-modal', { hasText: 'Los datos son incorrectos' });
+  await refusal.getByRole('button', { name: 'Aceptar' }).click();
+  await expect(refusal).toHaveCount(0);
+
   await pay(page).dblclick();
   await confirm.waitFor();
   // The third tap falls on what nobody has read yet.

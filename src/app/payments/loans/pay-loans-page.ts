@@ -18,7 +18,7 @@ import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-compo
 import { type CardPayment, isProcessorSession } from '../card-form/card-payment';
 import { openPaymentModal } from '../card-form/payment-modal-component';
 import { PaymentAlertService } from '../payment-alert-service';
-import { PaymentErrorCodes, type PaymentErrorModalContent } from '../payment-errors';
+import { PaymentErrorCodes, type PaymentErrorModalContent, preparationRefusals } from '../payment-errors';
 import { LoanPayment } from './loan-payment';
 import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
 
@@ -118,8 +118,9 @@ export class PayLoansPage implements ViewWillEnter, ViewWillLeave {
       { label: 'Monto a pagar:', value: amountDebt },
     ]);
     if (!confirmed) return;
-    const { sessionId, email = '' } = (await this.validate('AHR').catch(() => undefined)) ?? {};
-    if (!sessionId) return this.explain();
+    const { code = '', sessionId, email = '' } = (await this.validate('AHR').catch(() => undefined)) ?? {};
+    if (!sessionId)
+      return preparationRefusals[Number(code)] ? this.alerts.explainFailure(code) : this.explain(code);
     await this.payment.execute({
       call: () => this.loans.executionLoanPayments({ entityIdentification: 'AHR', account, sessionId }),
       refused: ({ code }) => this.explain(code),
