@@ -27,7 +27,10 @@ export function readPackedRefusal(failure: unknown): Refusal {
   }
 }
 
-/** For calls before the one that counts: nothing is in doubt yet, and one that fails with a code is answered. */
+/**
+ * For calls before the one that counts: nothing is in doubt yet, and one that fails with a code is answered. Not for those
+ * whose answers mean by 1 that all is well: a failed call names the reCAPTCHA so.
+ */
 export function answerAnyRefusal<Answer>(failure: unknown): Answer {
   const refusal = readRefusal(failure);
   if (refusal.code === undefined) throw failure;
