@@ -57,7 +57,7 @@ test('whoever has searched the address book finds it in order', async ({ page })
   const contacts = page.locator('app-set-contact-number').getByRole('listitem');
   await expect(contacts).toContainText(['Tía Carmen', 'Martín Salazar', 'Rosa Cárdenas']);
   await page.getByLabel('Elige un contacto').press('x');
-  await expect(contacts).toHaveText('No se encontraron resultados');
+  await expect(contacts).toHaveText(['No se encontraron resultados']);
   await page.keyboard.press('Backspace');
   await expect(contacts).toContainText(['Martín Salazar', 'Rosa Cárdenas', 'Tía Carmen']);
 });
