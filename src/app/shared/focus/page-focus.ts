@@ -59,9 +59,9 @@ function settle(): void {
   if (!isInPage()) takeFocus(page);
 }
 
-/** Phones and wide screens may each have their own. */
+/** Phones and wide screens may each have their own. An iPhone with iOS 16 has no `checkVisibility`. */
 function findHeading(place: Element, level: 'h1' | 'h2'): HTMLElement | undefined {
-  return Array.from(place.querySelectorAll(level)).find((heading) => heading.checkVisibility());
+  return Array.from(place.querySelectorAll(level)).find((heading) => heading.getClientRects().length > 0);
 }
 
 /** The focus goes with the control that had it. */
