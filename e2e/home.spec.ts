@@ -47,6 +47,25 @@ test('cards come first, then accounts, then points, each with its balance', asyn
   await expect(next).toBeHidden();
 });
 
+test('the arrows lead on from where the row was pushed, also in browsers that tell no end of a movement', async ({
+  page,
+}) => {
+  await page.addInitScript(() =>
+    addEventListener('scrollend', (event) => event.stopImmediatePropagation(), true),
+  );
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  const next = page.getByRole('button', { name: 'Siguiente' });
+  const previous = page.getByRole('button', { name: 'Anterior' });
+  for (let slide = 2; slide <= 4; slide++) await next.click();
+  await expect(next).toBeHidden();
+  await page.getByLabel('Tus productos').hover();
+  await page.mouse.wheel(-2000, 0);
+  await expect(previous).toBeHidden();
+  await next.click();
+  await expect(page.getByText('2 de 5: Cuenta Sueldo')).toBeAttached();
+});
+
 test.describe('by finger', () => {
   test.use({ hasTouch: true });
 

@@ -85,6 +85,10 @@ export class CarouselComponent {
     this.count.set(slides.length);
     this.isBeginningSlide.set(scrollLeft < 1);
     this.isEndSlide.set(scrollLeft + clientWidth > scrollWidth - 1);
+
+    // Before version 26.2, Safari doesn't tell the end of a movement. The last slides can't come as far as the first.
+    const end = Math.min(offsets[this.goal ?? nearest], scrollWidth - clientWidth);
+    if (Math.abs(scrollLeft - end) <= 1) this.settle();
   }
 
   protected move(steps: number): void {
