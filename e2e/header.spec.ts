@@ -5,8 +5,8 @@ test.use({ viewport: { width: 1280, height: 800 } });
 test('signing out asks first, and ends on login whatever the bank answers', async ({ page, sandbox }) => {
   await signIn(page);
   await page.evaluate(() => {
-    localStorage.setItem('device.STEP', '"st1"');
-    localStorage.setItem('device.CODE', '"AC001013"');
+    sessionStorage.setItem('STEP', 'st1');
+    sessionStorage.setItem('CODE', 'AC001013');
   });
   await page.goto('/kit');
   const reports = async () => (await sandbox.calls()).filter(({ path }) => path.endsWith('/openAccount/log'));
