@@ -62,6 +62,7 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
 
   await choosePassword(page, '121314');
   await expect(page.getByRole('status')).toHaveText(/^No cumplido: Tener combinaciones de números/);
+  await expect(page.getByLabel('Ingresa tu nueva contraseña')).toHaveAttribute('aria-invalid');
   await expect(button(page, 'Cambiar contraseña')).toBeDisabled();
   await page.goBack();
   await expect(page.getByText('Perderás el progreso')).toBeVisible();

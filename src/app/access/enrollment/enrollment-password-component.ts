@@ -100,6 +100,7 @@ export class EnrollmentPasswordComponent {
       { text: COMBINATIONS_RULE, state: complete ? combined : 'open' },
     ];
   });
+  protected readonly isBroken = computed(() => this.rules().some(({ state }) => state === 'broken'));
   protected readonly confirmationError = computed(() => {
     const { password, confirmation } = this.entries();
     const differs = confirmation.length === PASSWORD_LENGTH && confirmation !== password;
