@@ -32,7 +32,9 @@ export class NumericOnlyDirective {
     field.addEventListener('beforeinput', (event) => {
       const isFull =
         field.value.length === this.appNumericOnly() && field.selectionStart === field.selectionEnd;
-      if (isFull && event.inputType.startsWith('insert')) event.preventDefault();
+      // The Enter key counts as a line break: without it, no form is sent.
+      const isText = event.inputType.startsWith('insert') && event.inputType !== 'insertLineBreak';
+      if (isFull && isText) event.preventDefault();
     });
   }
 }
