@@ -20,9 +20,9 @@ async function proveIdentity(page: Page): Promise<void> {
   await chooseDni(page);
 }
 
-async function enterPassword(page: Page): Promise<void> {
+async function enterPassword(page: Page, password = '142536'): Promise<void> {
   await page.getByLabel('DNI').fill('45871236');
-  await typeInto(page.getByLabel('Clave de ingreso'), '142536');
+  await typeInto(page.getByLabel('Clave de ingreso'), password);
   await page.getByRole('button', { name: 'Continuar' }).click();
 }
 
@@ -135,7 +135,11 @@ test('Kelvo moves to a new phone, and back, but not without the password', async
   const move = newPhone.getByRole('button', { name: 'Activar en este teléfono' });
   await newPhone.goto('/intro-kelvo?phone=ios');
   await newPhone.getByRole('button', { name: 'Activar' }).click();
-  await enterPassword(newPhone);
+  await enterPassword(newPhone, '142537');
+  await expect(newPhone.getByText('Contraseña incorrecta')).toBeVisible();
+  await expect(newPhone.getByLabel('Clave de ingreso')).toBeFocused();
+  await newPhone.keyboard.type('142536');
+  await newPhone.keyboard.press('Enter');
   await move.click();
   await chooseDni(newPhone);
   await photographDni(newPhone);

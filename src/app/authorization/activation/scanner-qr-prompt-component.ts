@@ -1,4 +1,4 @@
-import { Component, inject, output, signal } from '@angular/core';
+import { afterNextRender, Component, inject, Injector, output, signal } from '@angular/core';
 import { form, FormField, pattern, required } from '@angular/forms/signals';
 import { NavController } from '@ionic/angular/common';
 import { KelvoActivationEvents, tapOn } from '@app/core/analytics/events/kelvo-activation-events';
@@ -96,6 +96,7 @@ const DNI_LENGTH = 8;
 export class ScannerQrPromptComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly auth = inject(AuthService);
+  private readonly injector = inject(Injector);
   private readonly logger = inject(FirebaseLoggerService);
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalService);
@@ -153,7 +154,11 @@ export class ScannerQrPromptComponent {
   private async explain(code?: string): Promise<void> {
     switch (code) {
       case LoginResultCode.WRONG_PASSWORD:
-        return this.authenticationError.set('Contraseña incorrecta');
+        this.authenticationError.set('Contraseña incorrecta');
+        // A full field would take no other one.
+        this.entries.update((entries) => ({ ...entries, password: '' }));
+        afterNextRender(() => this.form.password().focusBoundControl(), { injector: this.injector });
+        return;
       case LoginResultCode.NOT_A_CUSTOMER:
         await this.tell(NOT_A_CUSTOMER_MODAL);
         return;
