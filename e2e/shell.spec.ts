@@ -41,6 +41,7 @@ test('an app left alone on a page of Kelvo signs out, too, and leaves the page a
   await page.getByRole('button', { name: 'Volver' }).last().click();
   await page.getByRole('button', { name: 'Salir' }).click();
   await expect(page).toHaveURL(/\/login/);
+  await expect(closedByInactivity(page)).toBeVisible();
 });
 
 test('a laptop that slept for hours wakes up signed out, whoever touches it first', async ({ page }) => {

@@ -15,14 +15,19 @@ export class SignOutService {
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
 
-  /** Always ends on the login page. When several reasons come at once, the first one counts. */
+  /** Always ends on the login page. */
   async signOut(reason?: (typeof notices)[number]): Promise<void> {
+    this.endSession(reason);
+    await this.router.navigateByUrl(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
+  }
+
+  /** Leaves the page that is open. When several reasons come at once, the first one counts. */
+  endSession(reason?: (typeof notices)[number]): void {
     if (this.auth.currentToken) {
       for (const notice of notices) {
         void (notice === reason ? this.storage.set(notice, true) : this.storage.remove(notice));
       }
     }
     this.auth.signOut();
-    await this.router.navigateByUrl(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
   }
 }

@@ -97,7 +97,7 @@ export class SessionWatch {
   private endSession(reason: Parameters<SignOutService['signOut']>[0]): void {
     const url = this.router.currentNavigation()?.extractedUrl ?? this.router.url;
     if (String(url).startsWith(`/${RouteConstants.HOME}`)) void this.exit.signOut(reason);
-    else this.auth.signOut();
+    else this.exit.endSession(reason);
   }
 
   private countDown(seconds: number): void {
