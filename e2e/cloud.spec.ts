@@ -11,6 +11,20 @@ test('a sign-in on another device ends the session on this one', async ({ page, 
   await otherDevice.close();
 });
 
+test('whoever comes back to a page after a sign-in on another device is warned of it', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  await signIn(page);
+  await page.goto('about:blank');
+  const otherDevice = await browser.newPage({ baseURL });
+  await signIn(otherDevice);
+  await page.goto('/home/payments');
+  await expect(page.getByText('Detectamos un inicio de sesión en otro dispositivo')).toBeVisible();
+  await otherDevice.close();
+});
+
 test('a customer signs in while the cloud is unreachable', async ({ page, sandbox }) => {
   await sandbox.rule({ path: '/cloud', delayMs: 60_000, times: 1000 });
   await signIn(page);

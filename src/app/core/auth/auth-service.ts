@@ -1,6 +1,6 @@
 import { HttpContext } from '@angular/common/http';
 import { inject, Service } from '@angular/core';
-import { Subject } from 'rxjs';
+import { BehaviorSubject, filter } from 'rxjs';
 import { CloudStore } from '@app/core/cloud/cloud-store';
 import { Environment } from '@app/core/environment/environment';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
@@ -41,12 +41,12 @@ export class AuthService {
   private readonly sessionEnd = inject(SessionEnd);
 
   currentToken?: SessionToken;
-  /** Emits once when the session can no longer be kept. */
-  readonly refreshTokenExpired = new Subject<Loss>();
+  private readonly loss = new BehaviorSubject<Loss | undefined>(undefined);
+  /** Emits once when the session can no longer be kept, and at once when that is known already. */
+  readonly refreshTokenExpired = this.loss.pipe(filter((loss) => loss !== undefined));
 
   private identifier?: DeviceIdentifier;
   private expiries?: TokenExpiries;
-  private lossAnnounced = false;
   private refreshing?: Promise<void>;
   /** Counts from the beginning of a renewal: several requests in a row wait once. */
   private patience?: Promise<void>;
@@ -96,8 +96,8 @@ export class AuthService {
   /** For a token that the bank has refused. Answers whether another one is held now. */
   async replaceToken(refused?: string): Promise<boolean> {
     if (this.currentToken?.accessToken === refused) await this.refreshToken();
-    // What was asked for ends with the session: nobody has to read before that it failed.
-    if (this.lossAnnounced) await delay(LOSS_LIMIT_MS);
+    // What was asked for ends with the session, if anybody ends it: nobody has to read before that it failed.
+    if (this.loss.value && this.loss.observed) await delay(LOSS_LIMIT_MS);
     return !!this.currentToken && this.currentToken.accessToken !== refused;
   }
 
@@ -142,7 +142,7 @@ export class AuthService {
   private cleanSessionInfo(): void {
     this.currentToken = undefined;
     this.expiries = undefined;
-    this.lossAnnounced = false;
+    this.loss.next(undefined);
     this.refreshing = undefined;
     [...Object.values(SessionKeys), ...CustomerSessionKeys].forEach((key) => sessionStorage.removeItem(key));
     this.sessionEnd.ended.next();
@@ -200,7 +200,7 @@ export class AuthService {
   private keep(token: SessionToken, expiries: TokenExpiries): void {
     this.currentToken = token;
     this.expiries = expiries;
-    this.lossAnnounced = false;
+    this.loss.next(undefined);
     keepInSession(SessionKeys.TOKEN, JSON.stringify(token));
     keepInSession(SessionKeys.REFRESH_TOKEN, token.refreshToken);
     keepInSession(SessionKeys.USER_ID, String(token.userId));
@@ -223,9 +223,7 @@ export class AuthService {
   }
 
   private announceLoss(loss: Loss): void {
-    if (this.lossAnnounced) return;
-    this.lossAnnounced = true;
-    this.refreshTokenExpired.next(loss);
+    if (!this.loss.value) this.loss.next(loss);
   }
 }
 

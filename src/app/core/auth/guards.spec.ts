@@ -19,6 +19,7 @@ describe('the way into the signed-in area', () => {
     ['to a page behind home', '/home/transfers', true, 200, '/home/transfers'],
     ['to a page behind home, without a profile', '/home/transfers', true, 500, '/login'],
     ['to a page behind home, while the bank is silent', '/home/transfers', true, 0, '/home'],
+    ['to a page behind home, when the bank has ended the session', '/home/transfers', true, 401, '/home'],
   ])('%s', async (_case, url, signedIn, status, end) => {
     const getUserInformation = async () => {
       if (status !== 200) throw { status };

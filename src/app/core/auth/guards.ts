@@ -11,7 +11,6 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { Environment } from '@app/core/environment/environment';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { isNative } from '@app/core/phone/platform';
-import { StorageKeys } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { AuthService } from './auth-service';
 import { SignOutService } from './sign-out-service';
@@ -48,11 +47,9 @@ export const authGuard: CanActivateFn = async (_route, { url }) => {
     return true;
   } catch (failure) {
     const { status } = failure as MappedHttpError;
-    // A silent bank ends no session. Home says what can't be loaded.
-    if (!status) return injector.get(Router).createUrlTree([RouteConstants.HOME]);
-    // Nobody watches over the session yet.
-    const reason = status === 401 ? StorageKeys.INACTIVITY_CLOSED_SESSION : undefined;
-    void injector.get(SignOutService).signOut(reason);
+    // A silent bank ends no session: home says what can't be loaded. It also finds out why the bank has ended one.
+    if (!status || status === 401) return injector.get(Router).createUrlTree([RouteConstants.HOME]);
+    void injector.get(SignOutService).signOut();
     return false;
   }
 };
