@@ -131,6 +131,18 @@ test('a page that can not be loaded offers another try', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Emergencias' })).toBeVisible();
 });
 
+test('a page opens by a new start when even the code of the question about it is gone', async ({ page }) => {
+  const dialogs = findCode('app-generic-modal');
+  await page.route(dialogs, (route) => route.abort());
+  await page.route('**/enrollment', async (route) => {
+    await page.unroute(dialogs);
+    await route.continue();
+  });
+  await page.goto('/login');
+  await page.getByText('¿Necesitas crear o recuperar tu contraseña?').click();
+  await expect(page.getByRole('heading', { name: 'Crear o Recuperar tu contraseña' })).toBeVisible();
+});
+
 test('a transfer begins only once its receipt can be shown', async ({ page }) => {
   const receiptCode = findCode('app-voucher-transfer');
   await page.route(receiptCode, (route) => route.abort());

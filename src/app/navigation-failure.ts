@@ -26,7 +26,12 @@ export async function offerAnotherTry({ url, error }: NavigationError): Promise<
   const failedAt = router.url;
   // Then the router is back at the page where the customer was.
   await Promise.resolve();
-  if (await alerts.openErrorAlert(router.url)) {
+  const answer = await alerts.openErrorAlert(router.url).catch(async (failure) => {
+    // The question's own code may be gone as well. It would have led to a new start, which a start itself must not do.
+    if (startPage || !(await needsNewStart(error))) throw failure;
+    return true;
+  });
+  if (answer) {
     if (await needsNewStart(error)) {
       history[extras?.replaceUrl ? 'replaceState' : 'go'](url, '', extras?.state);
       location.reload();
