@@ -25,6 +25,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
       align-items: center;
       gap: var(--space-2);
       min-height: 32px;
+      margin: -3px 0;
       padding: 0 var(--space-2);
       border-radius: var(--radius-control);
       background: rgb(255 255 255 / 14%);
