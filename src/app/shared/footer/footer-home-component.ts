@@ -38,6 +38,7 @@ const TO_CONTACT = `/${HomeRoutes.TRANSFER_TO_CONTACT}`;
       align-content: start;
       gap: var(--space-1);
       padding: var(--space-3) 2px;
+      outline-offset: -3px;
       color: var(--color-ink);
       font: var(--type-micro);
       text-align: center;
