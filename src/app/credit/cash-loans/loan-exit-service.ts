@@ -55,16 +55,13 @@ export class LoanExitService {
 
   /** Says that the loan can't be taken now, and whom to call. */
   async tellFailure(offer: LoanOffer, cause: unknown): Promise<void> {
-    const isPhone = !isWideScreen();
-    const modal = isPhone ? DISBURSEMENT_FAILED_MOBILE_MODAL : DISBURSEMENT_FAILED_WEB_MODAL;
-    const answer = await this.modals.open({
+    const modal = isWideScreen() ? DISBURSEMENT_FAILED_WEB_MODAL : DISBURSEMENT_FAILED_MOBILE_MODAL;
+    await this.modals.open({
       ...modal,
       message: `${modal.message}${cashLoans[productOf(offer)].title}.`,
       dataString: describeFailure(cause),
     });
     await this.leave();
-    if (isPhone && answer === AppConstants.MODAL_PRIMARY_PRESSED)
-      location.assign(`tel:${AppConstants.CALL_CENTRE_NUMBER}`);
   }
 
   /** For what the bank has words of its own for. */

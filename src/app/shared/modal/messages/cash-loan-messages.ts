@@ -1,5 +1,5 @@
 import type { ModalOptions } from '../modal-options';
-import { bankHost, callCentreNumber } from './bank-contacts';
+import { bankHost, callCentreAddress, callCentreNumber } from './bank-contacts';
 
 export const KWANTA_SMS_DISBURSEMENT_ERROR_MODAL = {
   title: 'Ocurrió algo inesperado',
@@ -225,6 +225,7 @@ export const DISBURSEMENT_FAILED_WEB_MODAL = {
 export const DISBURSEMENT_FAILED_MOBILE_MODAL = {
   ...DISBURSEMENT_FAILED_WEB_MODAL,
   primaryButtonText: 'Llamar ahora',
+  primaryButtonLink: callCentreAddress,
   secondaryButtonText: 'Cerrar',
   flow: 'DISBURSEMENT_FAILED_MOBILE',
 } as const satisfies ModalOptions;
