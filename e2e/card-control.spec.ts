@@ -100,6 +100,20 @@ test('whoever loads the page anew while a card goes off is sent to look at it', 
   await expect(page.getByText('Bloqueada temporalmente')).toBeVisible();
 });
 
+test('nobody leaves a card that reads as blocked, and is not, without being asked', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openSwitches(page);
+  const card = page.getByRole('switch', { name: /Tarjeta On/ });
+  await card.click();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await page.getByRole('button', { name: 'Salir sin guardar' }).click();
+  await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
+  await card.click();
+  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' }).click();
+  await expect(page.getByRole('button', { name: 'KELVO', exact: true })).toBeVisible();
+});
+
 test('switches that do not load are asked for twice more', async ({ page, sandbox }) => {
   await sandbox.rule({ path: `${PATH}/restrictions/retrieve`, status: 500, times: 3 });
   await openSwitches(page);

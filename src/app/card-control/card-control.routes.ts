@@ -3,6 +3,7 @@ import { navigationStateGuard } from '@app/core/auth/guards';
 import { needs, noCampaignGuard } from '@app/core/auth/record-guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { withReceipt } from '@app/core/utils/with-receipt';
+import type { OnOffCardPage } from './on-off/on-off-card-page';
 
 const data = { menuEntry: `/${HomeRoutes.ON_OFF_CARDS}` };
 
@@ -22,6 +23,7 @@ export const cardControlRoutes: Routes = [
   {
     path: RouteConstants.ON_OFF_CARDS,
     title: 'Tarjeta On/Off',
+    canDeactivate: [(page: OnOffCardPage) => page.mayLeave()],
     loadComponent: () =>
       withReceipt(import('./on-off/on-off-card-page'), import('./on-off/voucher-on-off-page')).then(
         (m) => m.OnOffCardPage,

@@ -180,18 +180,23 @@ export class OnOffCardPage implements ViewWillEnter {
     if ((await this.authorization.start()) && this.change() === change) this.step.set('authorization');
   }
 
-  protected goBack(): void {
+  protected async goBack(): Promise<void> {
     if (this.step() === 'authorization') this.showSwitches();
-    else if (this.step() === 'switches') this.showCards();
-    else void this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+    else if (this.step() === 'cards') this.leave();
+    else if (await this.mayLeave()) this.showCards();
   }
 
-  protected async leave(): Promise<void> {
-    if (this.step() === 'switches' && this.change()) {
-      const answer = await this.modals.open(UNSAVED_CARD_CHANGES_MODAL, { backdropDismiss: false });
-      if (answer === AppConstants.MODAL_PRIMARY_PRESSED) return this.save();
-    }
-    await this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+  protected leave(): void {
+    void this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+  }
+
+  /** A card that reads as blocked is still open: whichever way its customer turns, they are asked first. */
+  async mayLeave(): Promise<boolean> {
+    if (this.sessionOver || this.step() !== 'switches' || !this.change()) return true;
+    const answer = await this.modals.open(UNSAVED_CARD_CHANGES_MODAL, { backdropDismiss: false });
+    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return true;
+    void this.save();
+    return false;
   }
 
   private showCards(): void {
@@ -281,6 +286,7 @@ export class OnOffCardPage implements ViewWillEnter {
 
   private async leaveAfter(message: ModalOptions, page: string = RouteConstants.HOME): Promise<void> {
     await this.modals.open(message, { backdropDismiss: false });
+    this.showCards();
     await this.navigation.navigateRoot(`/${page}`, { replaceUrl: true });
   }
 }
