@@ -80,8 +80,10 @@ for (const [outcome, rules, text] of [
   test(`a block that was ${outcome} is told as such`, async ({ page, sandbox }) => {
     await openSwitches(page);
     await page.getByRole('switch', { name: /Tarjeta On/ }).click();
+    await page.getByRole('button', { name: 'Guardar cambios' }).click();
+    await page.getByRole('button', { name: 'KELVO' }).waitFor();
     for (const rule of rules) await sandbox.rule(rule);
-    await saveChanges(page);
+    await page.getByRole('button', { name: 'KELVO' }).click();
     await expect(page.getByText(text)).toBeVisible();
   });
 }

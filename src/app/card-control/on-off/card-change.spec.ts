@@ -9,6 +9,8 @@ const ON: CardState = {
 };
 const OFF = switchItem(ON, CARD_STATUS_ITEM, false);
 const NO_INTERNET = { ...ON, COMPRAS_INTERNET_ACTIVO: false };
+const NO_ABROAD = { ...ON, COMPRAS_EXTRANJERO_ACTIVO: false };
+const NEITHER = { ...NO_ABROAD, COMPRAS_INTERNET_ACTIVO: false };
 const INTERNET_STAYS = {
   code: 425,
   restrictionsResult: { COMPRAS_EXTRANJERO: true, COMPRAS_INTERNET: false },
@@ -69,4 +71,20 @@ it.each([
   });
   expect(missing.map(({ title }) => title)).toEqual(refused);
   expect(askForCard).toHaveBeenCalledTimes(asksForCard ? 1 : 0);
+});
+
+it.each([
+  ['turned another service off', NO_ABROAD, NO_INTERNET, NEITHER, ['Compras en el exterior']],
+  ['done the same', NO_ABROAD, NO_ABROAD, NO_ABROAD, ['Compras en el exterior']],
+  [
+    'turned a service on that goes off with the card',
+    OFF,
+    { ...NEITHER, LINEA_ACTIVA: true },
+    OFF,
+    ['Tarjeta On', 'Retiro de efectivo'],
+  ],
+])('changes only what the customer wants when the bank has %s', (_case, wanted, now, after, titles) => {
+  const change = new CardChange(ON, wanted).basedOn(now);
+  expect(change.after).toEqual(after);
+  expect(change.items.map(({ title }) => title)).toEqual(titles);
 });

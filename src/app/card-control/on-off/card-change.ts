@@ -1,4 +1,10 @@
-import { CARD_STATUS_ITEM, type CardRestriction, type CardState, findChanges } from './card-restriction';
+import {
+  CARD_STATUS_ITEM,
+  type CardRestriction,
+  type CardState,
+  findChanges,
+  switchItem,
+} from './card-restriction';
 import type { PastValues, RestrictionsResult, TemporaryBlockResult } from './on-off-restriction-service';
 
 const APPLIED = 200;
@@ -6,13 +12,20 @@ const PARTLY_APPLIED = 425;
 
 /** What the customer wants of a card, beside what the bank holds of it. */
 export class CardChange {
-  readonly items: readonly CardRestriction[];
-
   constructor(
     private readonly before: CardState,
     readonly after: CardState,
-  ) {
-    this.items = findChanges(before, after);
+    readonly items: readonly CardRestriction[] = findChanges(before, after),
+  ) {}
+
+  /**
+   * The same wishes, for a card that the bank has changed since the customer saw it. What it has done of them already is
+   * still theirs to approve.
+   */
+  basedOn(now: CardState): CardChange {
+    const after = this.items.reduce((state, item) => switchItem(state, item, this.after[item.label]), now);
+    const items = findChanges(now, after);
+    return new CardChange(now, after, items.length ? items : this.items);
   }
 
   get pastValues(): PastValues {

@@ -220,10 +220,13 @@ export class OnOffCardPage implements ViewWillEnter {
   }
 
   private async getToken(): Promise<string> {
-    const { card, change } = this.settled;
+    const request = await this.identify(this.settled.card);
+    // What the customer has not touched stays as the bank has it by now.
+    const change = this.settled.change.basedOn(await this.service.getCardState(request));
+    this.settled.change = change;
     const { after, pastValues } = change;
     const answer = await this.service.getWidgetToken({
-      ...(await this.identify(card)),
+      ...request,
       cardActive: after.ESTADO_TARJETA,
       restrictions: CARD_RESTRICTIONS.map(({ label, title_save }) => ({
         label,
