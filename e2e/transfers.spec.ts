@@ -76,7 +76,7 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
 
   await expect(page.getByText('Ana Lucía Quispe Ñahui')).toBeVisible();
   await expect(page.getByText('Monto en dólares')).toBeVisible();
-  await expect(page.locator('#step1 app-generic-bottom-sheet-control')).toBeInViewport({ ratio: 1 });
+  await expect(next(page)).toBeHidden();
   await page.getByRole('button', { name: 'SMS' }).click();
   await expect(page.getByLabel('Código')).toBeVisible();
   const [{ code }] = (await sandbox.messages()).filter(({ kind }) => kind === 'sms');

@@ -68,14 +68,6 @@ import { TransferForm } from './transfer-form';
   ],
   templateUrl: './transfer-page.html',
   styleUrl: '../../shared/step-flow/step-form.scss',
-  styles: `
-    /* On phones, the bar of the first step stays at the foot of the page when all else of it is gone. */
-    @media (max-width: 768px) {
-      #step1:not(.current) {
-        display: contents;
-      }
-    }
-  `,
 })
 export class TransferPage implements ViewWillEnter {
   private readonly errors = inject(TransferErrorService);
