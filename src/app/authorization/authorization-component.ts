@@ -1,4 +1,5 @@
 import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
 import { isWideScreen } from '@app/core/utils/screen-width';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -112,8 +113,9 @@ export class AuthorizationComponent {
 
   protected follow(result: WidgetResult): void {
     this.authorization().follow(result);
-    // Only now has the widget its height. On wide screens it may stand below the steps before it.
+    // Only now has the widget its height. On wide screens its step may stand below the ones before it. Who gets the money
+    // is written above the widget, and stays in sight.
     if (result.message === WidgetStatus.initialized && isWideScreen())
-      this.host.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+      this.host.closest('.step')?.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
   }
 }
