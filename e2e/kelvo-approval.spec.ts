@@ -207,7 +207,7 @@ test('whoever is signed in on another customer’s phone does not get the Kelvo 
   await expect(phone.getByLabel('Clave de ingreso')).toBeVisible();
 });
 
-test('a phone without a finger or face that could approve leads to another Kelvo', async ({
+test('a busy sensor lets the customer try again; a phone without a finger or face leads to another Kelvo', async ({
   page: phone,
   browser,
   sandbox,
@@ -215,11 +215,14 @@ test('a phone without a finger or face that could approve leads to another Kelvo
   const secrets = JSON.stringify({ valorFACTOR: 'valorBIOMETRIC', ENROLLMENT: 'DEVICE_ACTIVE' });
   await phone.addInitScript((kept) => (localStorage['phone.security.secrets'] ??= kept), secrets);
   await openPhone(phone, sandbox);
-  await phone.evaluate("phone.fingerprint = 'camera'");
+  await phone.evaluate("phone.fingerprint = 'busy'");
   const desktop = await openDesktop(browser, sandbox);
   await transferWithKelvo(desktop);
   await authorize(phone).click();
-  await expect(phone.getByText('Ya no puedes autorizar con la huella o el rostro')).toBeVisible();
+  await phone.getByRole('button', { name: 'Entendido' }).click();
+  await phone.evaluate("phone.fingerprint = 'camera'");
+  await authorize(phone).click();
+  await expect(phone.getByText('Tu celular no tiene una huella o un rostro')).toBeVisible();
   await phone.getByRole('button', { name: 'Activar nuevamente' }).click();
   await expect(phone.getByRole('button', { name: 'Activar', exact: true })).toBeVisible();
   await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();

@@ -8,9 +8,9 @@ export type PhonePlatform = 'android' | 'ios';
 export interface SimulatedPhone {
   /**
    * How the next fingerprint or face check ends. On a phone with "none", nothing is enrolled; on one with "camera", only a
-   * face that a picture could stand in for.
+   * face that a picture could stand in for. A "busy" sensor looks at nobody.
    */
-  fingerprint: 'ok' | 'cancel' | 'wrong' | 'locked' | 'none' | 'camera';
+  fingerprint: 'ok' | 'cancel' | 'wrong' | 'locked' | 'none' | 'camera' | 'busy';
   /** What the phone's owner allows the app. */
   notifications: PermissionState;
   contacts: PermissionState;

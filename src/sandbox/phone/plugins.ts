@@ -13,6 +13,7 @@ const biometricFailures = {
   locked: 'biometryLockout',
   none: 'biometryNotEnrolled',
   camera: 'biometryNotEnrolled',
+  busy: 'biometryNotAvailable',
 };
 
 /** The biometric plugin's numbers for Face ID and for Android's fingerprint. */

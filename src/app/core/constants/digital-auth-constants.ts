@@ -26,6 +26,8 @@ export const DigitalAuthConstants = {
     LOCKED_OUT_PERMANENT: '-112',
     /** No finger or face is set up that the phone can tell from a picture. */
     UNUSABLE: 'unusable',
+    /** The phone has not looked: its sensor is busy, or the app may not ask for it. */
+    NOT_NOW: 'notNow',
   },
   /** What becomes of the approval after that dialog. Any other code rejects the transaction. */
   KelvoFactorStates: { '0': 'pendingServiceAuthorization', '-108': 'pending' },

@@ -8,7 +8,7 @@ import { StorageService } from './storage-service';
 
 export type BiometricKind = 'face' | 'finger' | 'biometric';
 
-const { SUCESSFUL, DISMISSED, NOT_RECOGNISED, LOCKED_OUT, UNUSABLE } =
+const { SUCESSFUL, DISMISSED, NOT_RECOGNISED, LOCKED_OUT, UNUSABLE, NOT_NOW } =
   DigitalAuthConstants.BiometricResultCodes;
 
 const resultCodes: Record<string, string> = {
@@ -17,7 +17,7 @@ const resultCodes: Record<string, string> = {
   systemCancel: DISMISSED,
   userFallback: DISMISSED,
   biometryLockout: LOCKED_OUT,
-  biometryNotAvailable: UNUSABLE,
+  biometryNotAvailable: NOT_NOW,
   biometryNotEnrolled: UNUSABLE,
   passcodeNotSet: UNUSABLE,
 };

@@ -161,6 +161,10 @@ export class KelvoAuthenticationComponent {
     this.push('STEP_BIOMETRIC');
     const code = await this.biometrics.showKelvoDialog();
     if (code === BiometricResultCodes.UNUSABLE) return this.offerActivation();
+    if (code === BiometricResultCodes.NOT_NOW) {
+      await this.modals.open(PIN_NOT_VALIDATED_MODAL);
+      return 'pending';
+    }
     const states: Partial<Record<string, FactorVerdict>> = KelvoFactorStates;
     return (
       states[code] ??

@@ -24,10 +24,10 @@ export const PIN_NOT_VALIDATED_MODAL = {
   primaryButtonText: 'Entendido',
 } as const satisfies ModalOptions;
 
-/** The phone has lost the finger or the face that the customer approves with. */
+/** The phone has lost the finger or the face that the customer approves with. Once it is set up again, it will do. */
 export const BIOMETRICS_GONE_REJECTION_MODAL = {
   ...rejection(
-    'Ya no puedes autorizar con la huella o el rostro de este celular. Activa tu Kelvo nuevamente y elige otro método.',
+    'Tu celular no tiene una huella o un rostro que sirva para autorizar. Configúralo en los ajustes del celular, o activa tu Kelvo nuevamente con otro método.',
   ),
   primaryButtonText: 'Activar nuevamente',
   secondaryButtonText: 'Volver al inicio',
