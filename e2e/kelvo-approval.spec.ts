@@ -86,6 +86,28 @@ test('a transfer in a browser waits for the yes of the customer’s phone', asyn
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 
+test('whoever signs in on the phone before they approve is told that the transfer may not happen', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await openPhone(phone, sandbox);
+  await transferWithKelvo(await openDesktop(browser, sandbox));
+  await openApprovalAgain(phone, async () => {
+    await restart(phone);
+    await signIn(phone);
+    await phone.getByRole('button', { name: 'No, gracias' }).click();
+  });
+  await typeInto(pin(phone), KELVO_PIN);
+  await authorize(phone).click();
+  await expect(phone.getByText('No sabemos si tu autorización llegó.')).toBeVisible();
+  await openApprovalAgain(phone, async () => {
+    await phone.getByRole('button', { name: 'Cerrar' }).click();
+    await phone.waitForURL('**/home');
+  });
+  await expect(phone.getByText('No sabemos si tu autorización llegó.')).toBeVisible();
+});
+
 test('the third wrong PIN rejects the transaction, once, whenever typed; second thoughts are no try', async ({
   page: phone,
   browser,

@@ -114,7 +114,7 @@ export class DigitalAuthFormPage {
   protected readonly isRejecting = computed(() =>
     ['pendingRejection', 'pendingServiceRejection'].includes(this.transactionStatus()),
   );
-  /** What became of a transaction that this app itself has begun. */
+  /** What became of a transaction that this app itself has begun, in this session. */
   private readonly operation = signal<(() => OperationState) | undefined>(undefined);
   /** Nothing while there is something to decide. */
   protected readonly outcome = computed(() => {
@@ -171,8 +171,7 @@ export class DigitalAuthFormPage {
   /** What waits for an answer from the Kelvo that the customer has just given up gets a no. */
   protected async replaceKelvo(): Promise<void> {
     // The activation is for whoever is signed in.
-    const isAnotherCustomer = getUserInfo()?.documentNumber !== this.transaction()!.record.userId;
-    if (isAnotherCustomer && this.auth.isAuthenticated()) this.auth.signOut();
+    if (this.auth.isAuthenticated() && !this.isOwnSession()) this.auth.signOut();
     this.refuse().catch(() => {
       // It will expire.
     });
@@ -222,7 +221,7 @@ export class DigitalAuthFormPage {
       const { tried, answer = 'pending' } = await this.memory.find(transaction.record.uuidTransaction ?? '');
       // The view of a card's data closes while its approval is open, and is opened anew.
       const isReopened = transaction.record.flow === 'VDT' && this.datacard.reveal;
-      if (!isReopened) this.operation.set(await this.operations.find(rows));
+      this.operation.set(isReopened ? () => 'awaited' : await this.operations.find(rows));
       this.factorKelvo.set(factor ?? '');
       this.transactionStatus.set(answer);
       this.transaction.set(transaction);
@@ -272,8 +271,23 @@ export class DigitalAuthFormPage {
       this.transactionStatus.set(verdict);
       return this.hearOfApproval();
     }
-    await this.memory.note(uuidTransaction, { answer: verdict === 'done' ? 'authorized' : undefined });
+    await this.memory.note(uuidTransaction, {
+      answer: verdict === 'done' ? this.judgeApproval() : undefined,
+    });
     if (verdict === 'refused') throw new NotTaken('The bank does not take the approval');
+  }
+
+  /**
+   * A customer has one session. Whoever has signed in here since has ended the one that waits for the approval, though
+   * that page may not have heard of it yet.
+   */
+  private judgeApproval(): GivenAnswer {
+    const isOver = !this.operation() && this.isOwnSession();
+    return isOver ? 'unknown' : 'authorized';
+  }
+
+  private isOwnSession(): boolean {
+    return this.auth.isAuthenticated() && getUserInfo()?.documentNumber === this.transaction()!.record.userId;
   }
 
   /** Resolves when the page of this app in which it began has heard of the approval: before this one, or alone. */
@@ -315,10 +329,10 @@ export class DigitalAuthFormPage {
   }
 
   private async finish(decision: 'authorized' | 'rejected'): Promise<void> {
-    const { deviceType, flow, uuidTransaction = '' } = this.transaction()!.record;
+    const { flow, uuidTransaction = '' } = this.transaction()!.record;
     // Without the session in which it began, no page of this app waits for the answer.
-    if (deviceType !== 'mobile' || !this.auth.isAuthenticated()) {
-      this.transactionStatus.set(decision);
+    if (!this.operation() || !this.auth.isAuthenticated()) {
+      this.transactionStatus.set(decision === 'authorized' ? this.judgeApproval() : decision);
       this.push(decision === 'authorized' ? 'STEP_FINAL_AUTH' : 'STEP_FINAL_REJECTED');
       return;
     }
