@@ -4,7 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
 import { DeviceService, getWildField1 } from '@app/core/data/device-service';
-import type { EnrollmentMonitorInput } from '@app/core/data/monitor-input';
+import { type EnrollmentMonitorInput, MonitorInputService } from '@app/core/data/monitor-input-service';
 import { ValidationService } from '@app/core/data/validation-service';
 import { Environment } from '@app/core/environment/environment';
 import { HttpService } from '@app/core/http/http-service';
@@ -40,6 +40,7 @@ const ACCOUNTS = '/enrollment/accountuserhb';
 export class EnrollmentService {
   private readonly contacts = inject(ContactDataService);
   private readonly device = inject(DeviceService);
+  private readonly monitor = inject(MonitorInputService);
   private readonly http = inject(HttpService);
   private readonly lastSignIn = inject(LastSignInService);
   private readonly login = inject(LoginService);
@@ -242,7 +243,7 @@ export class EnrollmentService {
       language: _language,
       architecture: _architecture,
       ...facts
-    } = await this.device.getMonitorInput();
+    } = await this.monitor.getMonitorInput();
     return facts;
   }
 

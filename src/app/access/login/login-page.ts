@@ -22,7 +22,7 @@ import { SavedUserService } from '@app/core/auth/saved-user-service';
 import type { AnniversaryMessage } from '@app/core/cloud/start-configuration';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
-import { DeviceService, type TokenizedKeyboard } from '@app/core/data/device-service';
+import type { TokenizedKeyboard } from '@app/core/data/device-service';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { needsNewStart } from '@app/core/environment/new-start';
 import { isJudged, type LoginError, LoginResultCode } from '@app/core/http/login-errors';
@@ -97,7 +97,6 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   private readonly injector = inject(Injector);
   private readonly auth = inject(AuthService);
   private readonly loginService = inject(LoginService);
-  private readonly device = inject(DeviceService);
   private readonly savedUsers = inject(SavedUserService);
   private readonly storage = inject(StorageService);
   private readonly modals = inject(ModalService);
@@ -176,7 +175,8 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected focusKeyboard(): void {
-    Promise.all([this.getTokenizedKeyboard(), this.device.getMonitorInput()]).catch(() => {
+    const facts = import('./sign-in').then((m) => this.injector.get(m.MonitorInputService).getMonitorInput());
+    Promise.all([this.getTokenizedKeyboard(), facts]).catch(() => {
       // The button asks again, and says so if that fails as well.
     });
   }

@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { DeviceService } from '@app/core/data/device-service';
+import { MonitorInputService } from '@app/core/data/monitor-input-service';
 import { AcousticService } from './acoustic-service';
 import { SignInService } from './sign-in-service';
 
@@ -24,7 +24,7 @@ describe("a phone's sign-in", () => {
       providers: [
         { provide: AcousticService, useValue: acoustic },
         { provide: AuthService, useValue: { signIn: connect, revokeOtherSession: async () => undefined } },
-        { provide: DeviceService, useValue: { getMonitorInput: async () => ({}) } },
+        { provide: MonitorInputService, useValue: { getMonitorInput: async () => ({}) } },
         { provide: FirebaseService, useValue: { getOnOffAcoustic: async () => true } },
         { provide: LoginService, useValue: { getDeviceId: async () => 1 } },
       ],

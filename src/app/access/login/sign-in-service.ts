@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { AuthService } from '@app/core/auth/auth-service';
 import { LoginService } from '@app/core/auth/login-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
-import { DeviceService } from '@app/core/data/device-service';
+import { MonitorInputService } from '@app/core/data/monitor-input-service';
 import { type LoginError, LoginResultCode } from '@app/core/http/login-errors';
 import { isNative } from '@app/core/phone/platform';
 import type { SignInCredentials } from '@app/core/session/session-token';
@@ -24,7 +24,7 @@ const VENDOR_LIMIT_MS = 1000;
 export class SignInService {
   private readonly auth = inject(AuthService);
   private readonly loginService = inject(LoginService);
-  private readonly device = inject(DeviceService);
+  private readonly monitor = inject(MonitorInputService);
   private readonly cloud = inject(FirebaseService);
   private readonly acoustic = inject(AcousticService);
 
@@ -40,7 +40,7 @@ export class SignInService {
     const [identifier, phone, monitorInputFront] = await Promise.all([
       this.loginService.getDeviceId(),
       this.maybeEIAcoustic(credentials),
-      this.device.getMonitorInput(),
+      this.monitor.getMonitorInput(),
     ]);
     const connect = (acousticInfo: AcousticIdentity) =>
       this.auth.signIn({ ...credentials, acousticInfo, monitorInputFront }, identifier);

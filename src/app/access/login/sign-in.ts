@@ -4,5 +4,6 @@ export { FirebaseLoggerService } from '@app/core/analytics/firebase-logger-servi
 export { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 export { FirebaseService } from '@app/core/cloud/firebase-service';
 export { NotificationService } from '@app/core/cloud/notification-service';
+export { MonitorInputService } from '@app/core/data/monitor-input-service';
 export { HomeEntryService } from './home-entry-service';
 export { SignInService } from './sign-in-service';

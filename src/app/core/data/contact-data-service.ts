@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier, HashedPassword } from '@app/core/session/session-token';
-import type { EnrollmentMonitorInput } from './monitor-input';
+import type { EnrollmentMonitorInput } from './monitor-input-service';
 
 /** What the bank knows of a person, by document. `idSession` is empty once that look-up has run out. */
 export interface ContactDetail {

@@ -9,7 +9,6 @@ import { getChannelCode } from '@app/core/phone/platform';
 import { type DeviceClass, readDeviceClass, readSystem } from '@app/core/phone/user-agent';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 import { isLike } from '@app/core/utils/shapes';
-import type { MonitorInput } from './monitor-input';
 
 /** A keypad that the bank issued to this device: the app sends a key's code, never its digit. */
 export interface TokenizedKeyboard {
@@ -77,12 +76,6 @@ export class DeviceService {
       return UNKNOWN_IP;
     });
     return this.ipLookup;
-  }
-
-  /** The facts that go with a sign-in, a payment or a loan. */
-  async getMonitorInput(): Promise<MonitorInput> {
-    const [{ describeDevice }, ip] = await Promise.all([import('./monitor-input'), this.getIP()]);
-    return describeDevice(ip);
   }
 }
 

@@ -3,6 +3,7 @@ import { HttpService } from '@app/core/http/http-service';
 import { answerAnyRefusal } from '@app/core/http/refusal';
 import { completeList, entriesLike, isLike } from '@app/core/utils/shapes';
 import { DeviceService } from './device-service';
+import { MonitorInputService } from './monitor-input-service';
 import type { ParameterValue } from './parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 
@@ -109,6 +110,7 @@ export interface TotalDebtRequest {
 export class LoanPaymentService {
   private readonly http = inject(HttpService);
   private readonly device = inject(DeviceService);
+  private readonly monitor = inject(MonitorInputService);
 
   /** The loans that can be paid here. */
   getLoanPaymentInformation(): Promise<LoanProducts> {
@@ -176,7 +178,7 @@ export class LoanPaymentService {
   }
 
   private async execute(path: string, request: object): Promise<PaymentExecutionResult> {
-    const monitorInputFront = await this.device.getMonitorInput();
+    const monitorInputFront = await this.monitor.getMonitorInput();
     return this.http.post(`${LOANS}/payment/${path}`, { ...request, monitorInputFront });
   }
 }

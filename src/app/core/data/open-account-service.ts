@@ -3,7 +3,7 @@ import { OpenAccountReasons, OpenAccountStorageKeys } from '@app/core/constants/
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import { isLike } from '@app/core/utils/shapes';
-import { DeviceService } from './device-service';
+import { MonitorInputService } from './monitor-input-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { SharedRequest } from './shared-request';
 
@@ -65,7 +65,7 @@ const NO_CHANNEL = {};
 @Service()
 export class OpenAccountService {
   private readonly http = inject(HttpService);
-  private readonly device = inject(DeviceService);
+  private readonly monitor = inject(MonitorInputService);
 
   private readonly blackList = new SharedRequest<BlackListResult>();
 
@@ -177,7 +177,7 @@ export class OpenAccountService {
 
   /** Account openings have names of their own for some of the facts. */
   private async describeDevice() {
-    const { ip, architecture: _, ...facts } = await this.device.getMonitorInput();
+    const { ip, architecture: _, ...facts } = await this.monitor.getMonitorInput();
     return {
       ...facts,
       hostIP: ip,

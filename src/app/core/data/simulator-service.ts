@@ -3,6 +3,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import { HttpService } from '@app/core/http/http-service';
 import { answerAnyRefusal } from '@app/core/http/refusal';
 import { DeviceService } from './device-service';
+import { MonitorInputService } from './monitor-input-service';
 import { ACCOUNT_DECLARATIONS, describePage } from './request-fields';
 import { ResponseLog } from './response-log';
 
@@ -157,6 +158,7 @@ const NO_SMS_CODE = '505050';
 export class SimulatorService {
   private readonly http = inject(HttpService);
   private readonly device = inject(DeviceService);
+  private readonly monitor = inject(MonitorInputService);
   private readonly log = inject(ResponseLog);
 
   simulate(request: LoanSimulationRequest): Promise<LoanSimulationResponse> {
@@ -301,7 +303,7 @@ export class SimulatorService {
 
   /** Tells the bank where an authorized request comes from. */
   private async describeDevice(): Promise<object> {
-    const monitorInputFront = await this.device.getMonitorInput();
+    const monitorInputFront = await this.monitor.getMonitorInput();
     return {
       isValWidget: true,
       clientIp: monitorInputFront.ip,

@@ -2,7 +2,7 @@ import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
-import type { EnrollmentMonitorInput } from './monitor-input';
+import type { EnrollmentMonitorInput } from './monitor-input-service';
 
 /** What a code means is each call's own; see there. */
 export interface OtpResult {

@@ -1,3 +1,4 @@
+import { inject, Service } from '@angular/core';
 import { Device } from '@capacitor/device';
 import { genDeviceUUID } from '@app/core/phone/device-fingerprint';
 import { isNative } from '@app/core/phone/platform';
@@ -9,7 +10,7 @@ import {
   readEngine,
   readSystem,
 } from '@app/core/phone/user-agent';
-import { getPlatformName, type IpInfo } from './device-service';
+import { DeviceService, getPlatformName, type IpInfo } from './device-service';
 
 /** What the bank learns of the device with every operation that matters, under the bank's own names. */
 export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;
@@ -20,7 +21,18 @@ export type EnrollmentMonitorInput = Omit<MonitorInput, 'language' | 'architectu
 /** To ask for it takes a phone longer than all the rest. */
 let videoCard: ReturnType<typeof readVideoCard> | undefined;
 
-export async function describeDevice({ ip, country, city, isp }: IpInfo) {
+/** Apart from `DeviceService`, which the login page needs at once. */
+@Service()
+export class MonitorInputService {
+  private readonly device = inject(DeviceService);
+
+  /** The facts that go with a sign-in, a payment or a loan. */
+  async getMonitorInput(): Promise<MonitorInput> {
+    return describeDevice(await this.device.getIP());
+  }
+}
+
+async function describeDevice({ ip, country, city, isp }: IpInfo) {
   const { userAgent } = navigator;
   const browser = readBrowser(userAgent);
   const engine = readEngine(userAgent);
