@@ -1,9 +1,9 @@
 import { Service, signal } from '@angular/core';
-import { Subject, Subscription, take, timer } from 'rxjs';
-import { AppConstants } from '@app/core/constants/app-constants';
+import { merge, Subject, Subscription, timer } from 'rxjs';
 import { onSessionEnd } from '@app/core/session/session-end';
 
-const RENEWAL_MS = 3000;
+/** Each question costs the customer data, on a line that has just lost an answer. */
+const RENEWALS_MS = [0, 3000, 7000, 15_000, 30_000, 60_000];
 
 /** The products-changed flag: raised by whoever moves money, lowered once home has asked for the new balances. */
 @Service()
@@ -27,11 +27,11 @@ export class ObserverService {
     if (value) this.raised.next();
   }
 
-  /** Nobody knows when the bank is done: for a minute the flag is raised again and again. */
+  /** Nobody knows when the bank is done: for a minute the flag is raised again, ever less often. */
   expectChange(): void {
     this.expected?.unsubscribe();
-    this.expected = timer(0, RENEWAL_MS)
-      .pipe(take(AppConstants.ONE_MINUTE_MS / RENEWAL_MS))
-      .subscribe(() => this.changeValue(true));
+    this.expected = merge(...RENEWALS_MS.map((delay) => timer(delay))).subscribe(() =>
+      this.changeValue(true),
+    );
   }
 }

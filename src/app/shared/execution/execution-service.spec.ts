@@ -152,18 +152,16 @@ describe('something that the bank must do once', () => {
     expect(finish).toHaveBeenCalledOnce();
   });
 
-  it('home asks for a minute what became of it', async () => {
+  it('home asks for a minute what became of it, at little cost', async () => {
     const asked = vi.fn();
     TestBed.inject(ObserverService).raised.subscribe(asked);
     void carryOut(() => Promise.reject({ status: 0 }));
     await pass();
+    asked.mockClear();
     read('primaryButtonPressed');
-    asked.mockClear();
-    await pass(30_000);
-    expect(asked.mock.calls.length).toBeGreaterThan(5);
-    await pass(60_000);
-    asked.mockClear();
-    await pass(60_000);
-    expect(asked).not.toHaveBeenCalled();
+    await pass(59_000);
+    expect(asked).toHaveBeenCalledTimes(5);
+    await pass(120_000);
+    expect(asked).toHaveBeenCalledTimes(6);
   });
 });
