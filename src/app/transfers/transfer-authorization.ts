@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Authorization, type AuthorizedOperation } from '@app/authorization/authorization';
 import { answerAnyRefusal, answerRefusal } from '@app/core/http/refusal';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
-import { TRANSFER_TRANSACTION_INFO } from './transfer-constants';
+import { TRANSFER_TRANSACTION_INFO, TransferConstants } from './transfer-constants';
 import { TRANSFER_ERROR_CODE_MODALS } from './transfer-errors';
 import { TransferErrorService } from './transfer-error-service';
 import type {
@@ -19,6 +19,8 @@ interface AuthorizedTransfer extends Pick<
   request: () => Promise<TransferWidgetTokenResponse>;
   /** Has the bank carry it out. */
   validate: (approval: TransferValidateRequest) => Promise<TransferResult>;
+  /** Asks for the balances again: a refusal may be the first word of a change. */
+  renew: () => unknown;
   /** What to say to refusals that only this kind of transfer meets. */
   refusals?: Partial<Record<string, ModalOptions>>;
   /** True when the page answers a refused token itself. */
@@ -28,7 +30,7 @@ interface AuthorizedTransfer extends Pick<
 /** The authorization of a transfer, wherever its money goes. Explains itself when the bank refuses it. */
 export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<TransferResult> {
   const errors = inject(TransferErrorService);
-  const { request, validate, refusals, refused, ...operation } = transfer;
+  const { request, validate, renew, refusals, refused, finish, ...operation } = transfer;
   let sessionId = '';
 
   return new Authorization<TransferResult>({
@@ -42,6 +44,7 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
       return answer.acccessToken;
     },
     refused: (reason) => {
+      renew();
       const answer = (reason ?? {}) as Partial<TransferWidgetTokenResponse>;
       if (refused?.(answer)) return;
       const { code = '' } = answer;
@@ -56,5 +59,9 @@ export function authorizeTransfer(transfer: AuthorizedTransfer): Authorization<T
       }).catch((failure) =>
         answerRefusal(failure, Object.keys({ ...TRANSFER_ERROR_CODE_MODALS, ...refusals })),
       ),
+    finish: (result) => {
+      if (result.code !== TransferConstants.TRANSFER_SUCCESS_CODE) renew();
+      return finish(result);
+    },
   });
 }

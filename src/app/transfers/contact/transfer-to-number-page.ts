@@ -83,6 +83,7 @@ export class TransferToNumberPage implements ViewWillEnter {
 
   protected readonly authorization = authorizeTransfer({
     request: () => this.requestToken(),
+    renew: () => this.ionViewWillEnter(),
     refused: ({ code }) => {
       void this.errors.openContactErrorModal('GET_WIDGET_TOKEN_IOP', code);
       return true;

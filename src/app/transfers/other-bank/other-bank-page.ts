@@ -150,6 +150,7 @@ export class OtherBankPage implements ViewWillEnter {
   private transfer?: InterbankTransfer;
   protected readonly authorization = authorizeTransfer({
     request: () => this.requestToken(),
+    renew: () => this.ionViewWillEnter(),
     refused: ({ code = '' }) => this.answerRefusedToken(code),
     transactionData: (common) => describeInterbankTransfer(this.transfer!, common),
     validate: (approval) => {

@@ -133,8 +133,9 @@ export class TransferModalComponent implements OnInit {
   }
 
   private async finish({ code, message, transactionalSerialNumber = '' }: TransferResult): Promise<void> {
-    await this.sheet.dismiss();
-    if (code === TransferConstants.TRANSFER_SUCCESS_CODE) {
+    const isDone = code === TransferConstants.TRANSFER_SUCCESS_CODE;
+    await this.sheet.dismiss(!isDone);
+    if (isDone) {
       await this.showReceipt(this.transfer().toVoucher(transactionalSerialNumber));
     } else if (message) {
       await this.modals.open({ ...CTS_DESTINATION_MODAL, message });

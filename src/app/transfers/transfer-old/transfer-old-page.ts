@@ -130,7 +130,7 @@ export class TransferOldPage implements ViewWillEnter {
     const transfer = settle(this.type, this.form);
     const { event, ...tags } = TRANSFER_GA4_TAGS.CONTINUE_TRANSFER_OLD_ACC_BTN;
     this.analytics.gtagPushEvent(event, describeForAnalytics(tags, transfer));
-    if (this.form.betweenOwnAccounts) this.confirm(transfer);
+    if (this.form.betweenOwnAccounts) void this.confirm(transfer);
     else await this.sendOTP(transfer);
   }
 
@@ -162,19 +162,22 @@ export class TransferOldPage implements ViewWillEnter {
 
   private follow(transfer: OldTransfer, answer: TransferOtpSendResponse): void {
     const code = Number(answer?.code);
-    if (code === OtpConstants.OTP_SEND_OK_CODE) this.confirm(transfer, answer);
+    if (code === OtpConstants.OTP_SEND_OK_CODE) void this.confirm(transfer, answer);
     else this.refuse(code);
   }
 
   /** Without a code by SMS there is no transfer. For what is wrong with its amount, the app has words of its own. */
   private refuse(code = NaN, reason?: ModalOptions): void {
+    void this.ionViewWillEnter();
     const refusedAmount = refusedAmounts[code];
     this.form.refusedAmount.set(refusedAmount ?? '');
     void this.errors.openTransferErrorModal(refusedAmount ? TRANSFER_ERROR_CODE_MODALS[code] : reason);
   }
 
-  private confirm(transfer: OldTransfer, sent?: TransferOtpSendResponse): void {
+  private async confirm(transfer: OldTransfer, sent?: TransferOtpSendResponse): Promise<void> {
+    const { title } = TRANSFER_CONFIRM_MODAL;
     const frame = { backdropDismiss: false };
-    void this.modals.show(TransferModalComponent, TRANSFER_CONFIRM_MODAL.title, { transfer, sent }, frame);
+    const isRefused = await this.modals.show(TransferModalComponent, title, { transfer, sent }, frame);
+    if (isRefused) void this.ionViewWillEnter();
   }
 }

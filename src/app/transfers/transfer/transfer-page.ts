@@ -125,6 +125,7 @@ export class TransferPage implements ViewWillEnter {
   protected readonly transfer = signal<SettledTransfer | undefined>(undefined);
   protected readonly authorization = authorizeTransfer({
     request: () => this.requestToken(),
+    renew: () => this.ionViewWillEnter(),
     refusals: withinBankRefusals,
     transactionData: (common) => describeTransfer(this.transfer()!, common),
     buttonPressed: (text) => this.events.widgetButtonPressed(text),
