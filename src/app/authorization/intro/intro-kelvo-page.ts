@@ -11,6 +11,7 @@ import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-ser
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { DigitalAuthConstants } from '@app/core/constants/digital-auth-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
+import { AccountManagerService } from '@app/core/phone/account-manager-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -48,6 +49,7 @@ type Stage = 'loading' | 'this' | 'other' | 'none' | 'removed';
   styleUrl: './intro-kelvo-page.scss',
 })
 export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeave {
+  private readonly accounts = inject(AccountManagerService);
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly cloud = inject(FirebaseService);
   private readonly idnow = inject(IdnowService);
@@ -114,8 +116,12 @@ export class IntroKelvoPage implements ViewWillEnter, ViewDidEnter, ViewWillLeav
     if (!(await this.kelvo.checkKelvoInitiative(DAR_DE_BAJA_KELVO))) {
       return (await this.idnow.isActivationComplete()) ? 'this' : undefined;
     }
-    const documentNumber = await this.kelvo.getUserPreLoggedForKelvo();
-    return documentNumber ? this.kelvo.findActivePhone(documentNumber) : undefined;
+    const owner = await this.kelvo.getUserPreLoggedForKelvo();
+    const phone = owner ? await this.kelvo.findActivePhone(owner) : undefined;
+    if (phone === 'this') return phone;
+    // The Kelvo that was here has moved on, and the phone may be in other hands since.
+    const customer = (await this.accounts.getAccount())?.documentNumber;
+    return customer && customer !== owner ? this.kelvo.findActivePhone(customer) : phone;
   }
 
   /** What fails leads home, after a word about it. */
