@@ -170,6 +170,7 @@ for (const [choice, text, code] of [
     await page.locator('app-widget-auth').getByRole('button', { name: choice, exact: true }).click();
     await expect(page.getByText(text)).toBeVisible();
     await expect(page.getByText('Ocurrió un error inesperado')).toHaveCount(0);
+    await sandbox.receive(path);
     const reported = (await sandbox.calls()).find((call) => call.path === path);
     expect(reported?.body).toMatchObject({ monitorInput: { code } });
     await page.getByRole('button', { name: 'Cerrar' }).last().click();

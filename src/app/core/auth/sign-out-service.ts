@@ -21,7 +21,7 @@ export class SignOutService {
     await this.router.navigateByUrl(`/${RouteConstants.LOGIN}`, { replaceUrl: true });
   }
 
-  /** Leaves the page that is open. When several reasons come at once, the first one counts. */
+  /** Stays on the page that is open. When several reasons come at once, the first one counts. */
   endSession(reason?: (typeof notices)[number]): void {
     if (this.auth.currentToken) {
       for (const notice of notices) {
