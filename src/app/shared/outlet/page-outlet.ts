@@ -63,11 +63,12 @@ export class PageOutlet extends IonRouterOutlet {
 
   /**
    * Ionic takes the browser's ways for replacements, as the router marks them so, and guesses their direction wrong after a
-   * few: either would drop pages to which the customer may return.
+   * few: either would drop pages to which the customer may return. But whoever goes back out of the signed-in area leaves
+   * nothing of it in the document.
    */
   private keepPageThatIsLeft(): void {
     const navigation = this.angularRouter.currentNavigation();
-    if (navigation?.trigger !== 'popstate') return;
+    if (!this.parentOutlet || navigation?.trigger !== 'popstate') return;
     navigation.extras.replaceUrl = false;
     this.navigation['guessDirection'] = 'forward';
   }
