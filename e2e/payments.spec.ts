@@ -160,19 +160,31 @@ test('whoever closes the form pays nothing; a card without funds leads back to t
   expect(await paymentsOf(sandbox)).toHaveLength(0);
 });
 
-test('a payment without an answer offers no second try, but a look at the balance', async ({
+test('a payment without an answer offers no second try, but a look at the debt', async ({
   page,
   sandbox,
 }) => {
+  const payUnanswered = async () => {
+    await enterCard(page);
+    await sandbox.rule({ path: CARD_EXECUTION, drop: 'answer' });
+    await pay(page).click();
+    await expect(page.getByText('revisa si tu deuda ya bajó')).toBeVisible();
+    await page.getByRole('button', { name: 'Cerrar' }).click();
+  };
   await openCardForm(page);
-  await enterCard(page);
-  await sandbox.rule({ path: CARD_EXECUTION, drop: 'answer' });
-  await pay(page).click();
-  await expect(page.getByText('revisa si el monto ya fue descontado')).toBeVisible();
-  await page.getByRole('button', { name: 'Cerrar' }).click();
+  await payUnanswered();
   await expect(page.getByLabel('Tus productos')).toContainText('Utilizado: S/ 1,167.70');
   await page.goBack();
   await expect(pay(page)).toHaveCount(0);
+
+  // Home shows no loans.
+  await page.goto('/home/payments');
+  await page.getByText('Tiramo').click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await page.getByRole('checkbox').check();
+  await next(page).click();
+  await payUnanswered();
+  await expect(page.getByText(/Tiramo.*S\/ 0\.00/)).toBeVisible();
 });
 
 test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapped', async ({

@@ -140,7 +140,7 @@ export class PaymentModalComponent implements OnInit {
     const token = this.mayPay() && (await this.createToken());
     if (token && this.mayPay()) {
       await this.execution.carryOut({
-        doubt: 'payment',
+        doubt: this.payment().productType === 'TC' ? 'cardDebt' : 'loanDebt',
         call: () => this.payment().execute(token).catch(answerPaymentRefusal),
         finish: (answer) => this.finish(answer),
       });

@@ -10,6 +10,11 @@ export interface Doubt {
   state?: object;
 }
 
+/** The money may come from another bank, and no account here show it. */
+const CHARGE_ADVICE = advise(
+  'Antes de realizar otro pago, revisa si tu deuda ya bajó o si el monto ya fue cobrado a tu tarjeta de débito.',
+);
+
 /** What customers are told to look at when nobody knows whether something was done, and where they can. */
 export const doubts = {
   balance: { advice: TRANSFER_CHECK_BALANCE_ERROR_MODAL, page: RouteConstants.HOME },
@@ -17,6 +22,10 @@ export const doubts = {
     advice: advise('Antes de realizar otro pago, revisa si el monto ya fue descontado de tu cuenta.'),
     page: RouteConstants.HOME,
   },
+  /** What is owed on a credit card, and was paid with a debit card. */
+  cardDebt: { advice: CHARGE_ADVICE, page: RouteConstants.HOME },
+  /** What is owed of a loan, and was paid in the same way. Home shows no loans. */
+  loanDebt: { advice: CHARGE_ADVICE, page: HomeRoutes.PAYMENTS },
   // One that was approved, but not transferred, waits for somebody at the bank: nobody can ask for it again here.
   loan: {
     advice: advise(
@@ -31,9 +40,10 @@ export const doubts = {
     ),
     page: HomeRoutes.CREDIT,
   },
+  // Home shows how much is owed, and not when.
   rescheduling: {
     advice: advise('Antes de intentarlo otra vez, revisa si tu deuda ya fue reprogramada.'),
-    page: RouteConstants.HOME,
+    page: HomeRoutes.PAYMENTS,
   },
   creditLine: {
     advice: advise('Antes de intentarlo otra vez, revisa si el monto de tu línea ya aumentó.'),
