@@ -184,7 +184,9 @@ test('a payment without an answer offers no second try, but a look at the debt',
   await page.getByRole('checkbox').check();
   await next(page).click();
   await payUnanswered();
-  await expect(page.getByText(/Tiramo.*S\/ 0\.00/)).toBeVisible();
+  await page.getByText(/Tiramo.*S\/ 0\.00/).click();
+  await page.getByRole('button', { name: 'Pagar' }).click();
+  await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
 });
 
 test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapped', async ({

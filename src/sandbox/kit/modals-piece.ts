@@ -29,7 +29,7 @@ export class ModalsPiece {
     ModalMessages.SESSION_CLOSED_ELSEWHERE_MODAL,
     ModalMessages.TRANSFER_CHECK_BALANCE_ERROR_MODAL,
     { message: 'Solo un mensaje', primaryButtonText: 'Aceptar' },
-    noDebtNotice('TC'),
+    noDebtNotice({ productType: 'TC' }),
     ModalMessages.ADITIONAL_TERMS_MODAL,
     leadSuccessNotice('¡Listo!', 'Kwanta', '******482'),
     PEP_INFORMATION,

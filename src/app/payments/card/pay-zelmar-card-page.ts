@@ -202,10 +202,10 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
       this.information.set(information);
       this.email.set(information.email ?? '');
       const { productType } = this.product;
-      if (isSettled({ ...information, productType })) await this.leaveWithoutDebt();
+      if (isSettled({ ...information, productType })) await this.leaveWithoutDebt(information.totalDebt);
     } catch (failure) {
       const { error } = failure as MappedHttpError;
-      if (error?.message === NO_DEBT) return this.leaveWithoutDebt();
+      if (error?.message === NO_DEBT) return this.leaveWithoutDebt(0);
       const answer = await this.pending.hear(this.modals.open(SOMETHING_WENT_WRONG_MODAL));
       if (answer === AppConstants.MODAL_PRIMARY_PRESSED) await this.loadPaymentInfo();
       else await this.refusals.leaveFor(HomeRoutes.PAYMENTS);
@@ -217,8 +217,9 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
     return keyCard ? { keyCard } : { cardNumber: card.startsWith('*') ? cardPayment : card, productType };
   }
 
-  private async leaveWithoutDebt(): Promise<void> {
-    await this.pending.hear(this.modals.open(noDebtNotice(this.product.productType)));
+  private async leaveWithoutDebt(totalDebt?: number): Promise<void> {
+    const { productType } = this.product;
+    await this.pending.hear(this.modals.open(noDebtNotice({ productType, totalDebt })));
     await this.refusals.leaveFor(RouteConstants.HOME);
   }
 

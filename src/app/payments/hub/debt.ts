@@ -66,10 +66,11 @@ export function toLoanDebt(source: PayableLoan): Debt {
 /** Why there is no instalment of the loan to pay now, if there is none. */
 export function explainPaidLoan(loan: PayableLoan): ModalOptions | undefined {
   const { deferredDuesAmount, totalDebtAmount, paymentDueDate } = loan;
-  if (totalDebtAmount === 0) return noDebtNotice();
+  const notice = noDebtNotice({ totalDebt: totalDebtAmount });
+  if (totalDebtAmount === 0) return notice;
   if (deferredDuesAmount !== 0) return undefined;
   const message = paymentDueDate ? `Tu próxima fecha de pago es <b>${paymentDueDate}</b>.` : '';
-  return { ...noDebtNotice('TC'), message };
+  return { ...notice, message };
 }
 
 /** For a debt that has no page where it could be paid. */

@@ -21,7 +21,7 @@ export class CardPaymentService {
 
   async goToPayment(bill: ProductBill): Promise<void> {
     const { productType } = bill;
-    if (isSettled(bill)) await this.modals.open(noDebtNotice(productType));
+    if (isSettled(bill)) await this.modals.open(noDebtNotice(bill));
     else await this.navigation.navigateForward(paymentRoute(productType), { state: bill });
   }
 }
