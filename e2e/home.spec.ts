@@ -245,13 +245,17 @@ test.describe('on a wide screen', () => {
     await expect(page).toHaveURL(/home$/);
   });
 
-  test('a card denies no loan while the offers are still on their way', async ({ page, sandbox }) => {
-    await sandbox.rule({ path: '/financialsoffers/ruooffers', held: true, times: 2 });
+  test('a card denies no loan until the bank has named the offers', async ({ page, sandbox }) => {
+    await sandbox.rule({ path: '/financialsoffers/ruooffers', held: true, status: 500, times: 9 });
     await signIn(page);
     const card = products(page).filter({ hasText: 'Tarjeta de Crédito' });
     await expect(card).toContainText('Cargando tus ofertas');
     await expect(card).not.toContainText('no tienes disponible');
     await sandbox.release();
+    await expect(card).toContainText('No pudimos cargar tus ofertas');
+    await expect(card).not.toContainText('no tienes disponible');
+    await sandbox.recover();
+    await page.reload();
     await expect(card).toContainText('Disponible Tiramo');
   });
 

@@ -1,10 +1,10 @@
-import { inject, Service } from '@angular/core';
+import { computed, inject, Service } from '@angular/core';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { HttpService } from '@app/core/http/http-service';
 import { StorageService } from '@app/core/phone/storage-service';
 import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { getUserId } from '@app/core/session/session-values';
-import { entriesLike } from '@app/core/utils/shapes';
+import { readableList } from '@app/core/utils/shapes';
 import type { LoanOffer } from './loan-offer';
 import {
   applyLoanSwitches,
@@ -24,13 +24,15 @@ export class RuoffersService {
 
   private readonly offers = new SharedRequest<LoanOffer[]>();
   private readonly published = new SharedRequest<LoanOffer[]>();
+  /** Whether the bank has said which there are, if any. */
+  readonly areKnown = computed(() => !!this.published.answer());
 
   /** As the bank sends them. */
   preloadRuoOffers(force = false): Promise<LoanOffer[]> {
     if (force || !this.nav.InHome) this.offers.expire();
     return this.offers.get(async () => {
       const offers = await this.http.get('/financialsoffers/ruooffers');
-      return entriesLike<LoanOffer>(offers, { codeProduct: '' });
+      return readableList<LoanOffer>(offers, { codeProduct: '' });
     });
   }
 

@@ -89,7 +89,8 @@ export class HomePage implements ViewWillEnter {
   protected readonly customerType = this.points.category;
   protected readonly cardCategoryClass = computed(() => categoryPicture(this.customerType()));
 
-  protected readonly areOffersKnown = signal(false);
+  protected readonly areOffersLoading = signal(true);
+  protected readonly areOffersKnown = this.offers.areKnown;
   /** Phones show the first one only. */
   protected readonly bannerOffers = computed(() =>
     this.offers
@@ -192,9 +193,9 @@ export class HomePage implements ViewWillEnter {
 
   private async loadOffers(refresh: boolean): Promise<void> {
     // An offer that was just taken is one no longer.
-    if (refresh && this.bannerOffers().length) this.areOffersKnown.set(false);
+    if (refresh && this.bannerOffers().length) this.areOffersLoading.set(true);
     await this.offers.refreshRuoOffers(refresh);
-    this.areOffersKnown.set(true);
+    this.areOffersLoading.set(false);
     if (sessionStorage.getItem(SessionKeys.INFORMATIVE_MODALS_VIEWED)) return;
     const shown = isWideScreen() ? this.bannerOffers() : this.bannerOffers().slice(0, 1);
     this.offering.loadCustomerOffersService(shown);
