@@ -20,6 +20,6 @@ export type OpenableAccount = Exclude<
 /** Status of a savings account that money can be paid into. */
 export const ACCOUNT_STATUS_ACTIVE = 'Activa';
 
-/** Promised on several pages: all of them must name the same day. */
+/** Promised on several pages, until the day that it names is over. */
 export const DALVERO_EXEMPTION =
   'El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el 31/12/2025.';

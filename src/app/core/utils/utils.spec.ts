@@ -1,4 +1,5 @@
-import { changeTimezone, formatDate, getGoogleEventLink } from './dates';
+import { DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
+import { changeTimezone, formatDate, getGoogleEventLink, isCurrent } from './dates';
 import { addDistanceUnit, getDistanceFromLatLonInKm } from './distances';
 import { capitalizeWords } from './texts';
 import { getUserPermission } from './user-permissions';
@@ -20,6 +21,16 @@ test.each([
 ])('a moment written as %s, as it was in Lima', (pattern, text) =>
   expect(formatDate(new Date('2026-01-05T00:07:09-05:00'), pattern)).toBe(text),
 );
+
+test.each([
+  ['2025-12-31T23:59-05:00', true],
+  ['2026-01-01T00:00-05:00', false],
+])('at %s, a waiver until 31/12/2025 holds: %s', (now, holds) => {
+  vi.useFakeTimers({ now: Date.parse(now) });
+  const isPromised = isCurrent(DALVERO_EXEMPTION);
+  vi.useRealTimers();
+  expect(isPromised).toBe(holds);
+});
 
 test('clocks of another time zone can be read as local time, and back', () => {
   const moment = new Date('2025-07-01T03:30:00.250Z');

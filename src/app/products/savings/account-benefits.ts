@@ -1,5 +1,6 @@
 import { AccountCodes } from '@app/core/constants/account-codes';
 import type { PassiveAccount } from '@app/core/data/passive-account';
+import { isCurrent } from '@app/core/utils/dates';
 import {
   BenefitListCts,
   BenefitListNimbrel,
@@ -22,5 +23,6 @@ const byKind: Partial<Record<string, readonly SavingsBenefit[]>> = {
 };
 
 export function benefitsOf({ productType, benefits }: PassiveAccount): readonly SavingsBenefit[] {
-  return byProduct[productType] ?? byKind[benefits] ?? [];
+  const list = byProduct[productType] ?? byKind[benefits] ?? [];
+  return list.filter(({ content }) => isCurrent(content));
 }

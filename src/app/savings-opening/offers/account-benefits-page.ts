@@ -3,6 +3,7 @@ import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { isCurrent } from '@app/core/utils/dates';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -29,7 +30,7 @@ import { AccountBenefitPages } from './account-benefit-pages';
         <section class="card">
           <h2 class="type-heading">{{ shown.secondaryBenfitsHeader }}</h2>
           <ul>
-            @for (benefit of shown.secondaryBenefits; track benefit.title) {
+            @for (benefit of benefits; track benefit.title) {
               <li [class]="benefit.benefitIcon">{{ benefit.title }}</li>
             }
           </ul>
@@ -97,6 +98,7 @@ export class AccountBenefitsPage {
 
   protected readonly opening = navigationState<OpenAccountNavState>()!;
   protected readonly shown = AccountBenefitPages[this.opening.accountCode];
+  protected readonly benefits = this.shown.secondaryBenefits.filter(({ title }) => isCurrent(title));
 
   constructor() {
     this.steps.reach(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { OpenAccountSteps } from '@app/core/constants/open-account-steps';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { isCurrent } from '@app/core/utils/dates';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import { OpeningStepsService } from '../opening-steps-service';
 import type { OfferedAccount } from './offered-accounts-service';
@@ -18,7 +19,9 @@ import type { OfferedAccount } from './offered-accounts-service';
       <span>100% online</span>
     </div>
     <p class="cost">Costo de mantención <app-amount text="S/. 0.00" /></p>
-    <p class="type-small">{{ offer.description }}</p>
+    @if (isCurrent(offer.description)) {
+      <p class="type-small">{{ offer.description }}</p>
+    }
     <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
     <div class="ways">
       @if (cardInfo().opening.isDataValid) {
@@ -40,6 +43,7 @@ export class CardImageComponent {
 
   readonly cardInfo = input.required<OfferedAccount>();
 
+  protected readonly isCurrent = isCurrent;
   protected readonly routes = RouteConstants;
 
   protected async goToRoute(route: string): Promise<void> {
