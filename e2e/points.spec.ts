@@ -47,6 +47,8 @@ test('what a customer lacks depends on the balance; without one there is nothing
   await page.getByRole('link', { name: 'Salidas' }).click();
   await page.locator('ion-modal', { hasText: 'Atención' }).getByRole('button', { name: 'Volver' }).click();
   await expect(page).toHaveURL(DASHBOARD);
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await expect(page).toHaveURL('/home');
 });
 
 test('a phone that is turned sideways has room for points and category', async ({ page }) => {

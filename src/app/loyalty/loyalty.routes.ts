@@ -1,10 +1,17 @@
-import type { Route, Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import { type CanActivateFn, type Route, Router, type Routes } from '@angular/router';
 import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
+import { navigationState } from '@app/core/utils/navigation-state';
+import { isLike } from '@app/core/utils/shapes';
 import { withReceipt } from '@app/core/utils/with-receipt';
 
 const dashboard = `/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`;
 const data = { menuEntry: dashboard };
+
+/** Whoever comes without a product, as by an address that was copied, can choose one. */
+const productGuard: CanActivateFn = () =>
+  isLike(navigationState(), { product: { refId: '' } }) || inject(Router).parseUrl(dashboard);
 
 const benefits = (path: string, title: string, category?: 'plus' | 'silver' | 'gold'): Route => ({
   path,
@@ -40,6 +47,7 @@ export const loyaltyRoutes: Routes = [
     path: RouteConstants.PRODUCT,
     title: 'Canjear puntos',
     data,
+    canActivate: [productGuard],
     loadComponent: () =>
       withReceipt(import('./product/product-page'), import('./gift-card/gift-card-page')).then(
         (m) => m.ProductPage,
@@ -56,6 +64,7 @@ export const loyaltyRoutes: Routes = [
     path: RouteConstants.PRODUCT_VIEW_KELVO,
     title: 'Ver código',
     data,
+    canActivate: [productGuard],
     loadComponent: () => import('./code-view/product-view-kelvo-page').then((m) => m.ProductViewKelvoPage),
   },
   {

@@ -12,6 +12,7 @@ import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-componen
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { CatalogueService } from '../catalogue-service';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
+import { prepareRetreat } from '../retreat';
 import { BenefitListComponent } from './benefit-list-component';
 import { type BenefitsCategory, type CategoryBenefits, thresholds } from './category-benefits';
 
@@ -33,6 +34,7 @@ export class CategoryBenefitsPage implements ViewWillEnter {
   private readonly alerts = inject(AlertService);
   private readonly catalogue = inject(CatalogueService);
   private readonly navigation = inject(NavController);
+  private readonly retreat = prepareRetreat();
   private readonly router = inject(Router);
   private readonly isShown = watchPresence();
 
@@ -74,6 +76,6 @@ export class CategoryBenefitsPage implements ViewWillEnter {
   private async explainFailure(): Promise<void> {
     const again = await this.alerts.openErrorAlert(this.router.url);
     if (again) this.benefits.reload();
-    else if (this.isShown()) await this.navigation.navigateBack(`/${RouteConstants.HOME}`);
+    else if (this.isShown()) this.retreat(`/${RouteConstants.HOME}`);
   }
 }

@@ -16,6 +16,7 @@ import { type Product, toCatalogueProduct } from '../catalogue';
 import { CatalogueService } from '../catalogue-service';
 import { GlobalHeaderVantaComponent } from '../global-header-vanta-component';
 import { POINTS_UNAVAILABLE_MODAL } from '../loyalty-messages';
+import { prepareRetreat } from '../retreat';
 import { mensaje_puntos } from './listed-product';
 
 const { LATAM } = AppConstants.GiftCardType;
@@ -48,6 +49,7 @@ export class ProductListPage implements ViewWillEnter {
   private readonly modals = inject(ModalService);
   private readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
+  private readonly retreat = prepareRetreat();
   private readonly router = inject(Router);
   private readonly isShown = watchPresence();
 
@@ -130,6 +132,6 @@ export class ProductListPage implements ViewWillEnter {
     const records = await this.points.getPendingPoints().catch(() => undefined);
     if (records?.length !== 0 || !this.isShown()) return;
     void this.modals.open(POINTS_UNAVAILABLE_MODAL);
-    await this.navigation.navigateBack(this.dashboard);
+    this.retreat(this.dashboard);
   }
 }

@@ -17,11 +17,9 @@ import { type RedemptionResult, RedemptionService } from '../redemption-service'
   selector: 'app-product-view-kelvo',
   imports: [AuthorizationComponent, ProductFrameComponent],
   template: `
-    @if (product) {
-      <app-product-frame [product]="product" [progress]="1">
-        <app-authorization class="card" [authorization]="authorization" />
-      </app-product-frame>
-    }
+    <app-product-frame [product]="product" [progress]="1">
+      <app-authorization class="card" [authorization]="authorization" />
+    </app-product-frame>
   `,
 })
 export class ProductViewKelvoPage implements ViewWillEnter {
@@ -30,7 +28,7 @@ export class ProductViewKelvoPage implements ViewWillEnter {
   private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
-  protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
+  protected readonly product = navigationState<{ product: CatalogueProduct }>()!.product;
 
   private sessionId = '';
   protected readonly authorization = new Authorization<Partial<RedemptionResult>>({
@@ -40,7 +38,7 @@ export class ProductViewKelvoPage implements ViewWillEnter {
     transactionInfo: RedeemWidgetConstants.VIEW_GIFT_CARD_TRANSACTION_INFO,
     transactionData: ({ userId, deviceType, date }) => ({
       'S.Canal': 'Homebanking',
-      'S.Consulta': this.product!.fullName,
+      'S.Consulta': this.product.fullName,
       flow: 'VANTA',
       amount: '',
       'D.Fecha': date,
@@ -62,8 +60,7 @@ export class ProductViewKelvoPage implements ViewWillEnter {
 
   /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
   ionViewWillEnter(): void {
-    if (!this.product) void this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
-    else if (this.authorization.view() !== 'widget') void this.authorization.start();
+    if (this.authorization.view() !== 'widget') void this.authorization.start();
   }
 
   private async finish(answer: Partial<RedemptionResult> | null): Promise<'failed' | void> {
@@ -73,7 +70,7 @@ export class ProductViewKelvoPage implements ViewWillEnter {
     }
     // Whoever has left meanwhile does not want to see it any more.
     if (!this.isShown()) return undefined;
-    const { refId: sku, code = '', category, fullName } = this.product!;
+    const { refId: sku, code = '', category, fullName } = this.product;
     const state: GiftCardNavState = { sku, code, category, fullName };
     await this.navigation.navigateForward(`/${HomeRoutes.GIFT_CARD}`, { state });
   }

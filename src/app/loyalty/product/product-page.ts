@@ -25,6 +25,7 @@ import { ProductFrameComponent } from '../product-frame-component';
 import { RedeemWidgetConstants, WIDGET_ROWS } from '../redeem-widget-constants';
 import { describeExchange, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
+import { prepareRetreat } from '../retreat';
 import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from './zelmar-points-modal-component';
 
 const { LATAM } = AppConstants.GiftCardType;
@@ -51,11 +52,12 @@ export class ProductPage implements ViewWillEnter {
   private readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
   private readonly redemptions = inject(RedemptionService);
+  private readonly retreat = prepareRetreat();
   private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly TOKEN_EXPLANATION = TOKEN_EXPLANATION;
-  protected readonly product = navigationState<{ product?: CatalogueProduct }>()?.product;
+  protected readonly product = navigationState<{ product: CatalogueProduct }>()!.product;
 
   /** Absent while they are made. */
   protected readonly checks = signal<Checks | undefined>(undefined);
@@ -64,20 +66,20 @@ export class ProductPage implements ViewWillEnter {
   protected readonly visibleTextTokenKelvo = signal(true);
   protected readonly obstacles = computed(() => {
     const checks = this.checks();
-    return checks && !this.isAuthorizing() ? obstaclesOf(this.product!, checks) : [];
+    return checks && !this.isAuthorizing() ? obstaclesOf(this.product, checks) : [];
   });
   protected readonly canContinue = computed(() => !!this.checks() && !this.obstacles().length);
 
   private sessionId = '';
   protected readonly authorization = new Authorization<RedemptionResult>({
-    doubt: doubtAbout(this.product?.category),
+    doubt: doubtAbout(this.product.category),
     transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
     transactionData: ({ userId, deviceType, date }) => ({
       'S.Canal': 'Homebanking',
-      'S.Operación': `Canje ${this.product!.categoryTitle}`,
+      'S.Operación': `Canje ${this.product.categoryTitle}`,
       flow: 'VANTA',
       amount: '',
-      'N.Oltrea': this.product!.points,
+      'N.Oltrea': this.product.points,
       'D.Fecha': date,
       userId,
       deviceType,
@@ -104,8 +106,8 @@ export class ProductPage implements ViewWillEnter {
         pin: '',
         ...(await describeExchange(
           {
-            sku: this.product!.refId,
-            product: this.product!,
+            sku: this.product.refId,
+            product: this.product,
             availablePoints: this.checks()!.availablePoints,
           },
           this.auth.currentToken!,
@@ -117,13 +119,10 @@ export class ProductPage implements ViewWillEnter {
 
   /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
   ionViewWillEnter(): void {
-    if (!this.product) {
-      void this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
-    } else if (!this.isAuthorizing() || !['loading', 'widget'].includes(this.authorization.view())) {
-      this.isAuthorizing.set(false);
-      this.visibleTextTokenKelvo.set(true);
-      void this.check(this.product);
-    }
+    if (this.isAuthorizing() && ['loading', 'widget'].includes(this.authorization.view())) return;
+    this.isAuthorizing.set(false);
+    this.visibleTextTokenKelvo.set(true);
+    void this.check();
   }
 
   protected async continue(): Promise<void> {
@@ -138,23 +137,23 @@ export class ProductPage implements ViewWillEnter {
   }
 
   /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
-  private async check(product: CatalogueProduct): Promise<void> {
+  private async check(): Promise<void> {
     this.checks.set(undefined);
-    const { refId } = product;
-    const isMiles = product.category === LATAM;
+    const { refId } = this.product;
+    const isMiles = this.product.category === LATAM;
     const [availablePoints, mustWait, canRedeem, isRestricted] = await Promise.all([
       this.points.getConsolidatedPoints().catch(() => undefined),
       !isMiles && this.catalogue.checkWaitingTime().catch(() => false),
       isMiles
-        ? !!product.isLatamActive
-        : this.catalogue.canRedeemGiftcard(refId).catch(() => product.canRedeem ?? true),
+        ? !!this.product.isLatamActive
+        : this.catalogue.canRedeemGiftcard(refId).catch(() => this.product.canRedeem ?? true),
       isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
     ]);
     if (availablePoints !== undefined) {
       this.checks.set({ availablePoints, mustWait, canRedeem, isRestricted });
     } else if (this.isShown()) {
       void this.modals.open(POINTS_UNAVAILABLE_MODAL);
-      await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+      this.retreat(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
     }
   }
 
@@ -163,7 +162,7 @@ export class ProductPage implements ViewWillEnter {
   }
 
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
-    const { refId: sku, category, fullName, points } = this.product!;
+    const { refId: sku, category, fullName, points } = this.product;
     if (String(result.code) === '0') {
       const state: GiftCardNavState = { sku, code: result.giftCode, category, fullName, confirmation: true };
       // From wherever the customer is, and with no finished page left behind.

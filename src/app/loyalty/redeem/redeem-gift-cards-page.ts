@@ -41,6 +41,7 @@ import { PointsLogoComponent } from '../points-logo-component';
 import { PROCESS_TYPE } from '../redeem-widget-constants';
 import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
 import { type RedemptionResult, RedemptionService } from '../redemption-service';
+import { prepareRetreat } from '../retreat';
 
 const { GiftCardType, MODAL_PRIMARY_PRESSED } = AppConstants;
 
@@ -87,6 +88,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly navigation = inject(NavController);
   private readonly points = inject(RewardPointsService);
   private readonly redemptions = inject(RedemptionService);
+  private readonly retreat = prepareRetreat();
   private readonly isShown = watchPresence();
   private readonly session = inject(LoyaltySessionService);
 
@@ -206,7 +208,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       this.points.getConsolidatedPoints().catch(() => undefined),
     ]);
     if (availablePoints === undefined || !products.length) {
-      void this.leave(availablePoints === undefined ? POINTS_UNAVAILABLE_MODAL : NO_CATEGORY_PRODUCTS_MODAL);
+      this.leave(availablePoints === undefined ? POINTS_UNAVAILABLE_MODAL : NO_CATEGORY_PRODUCTS_MODAL);
       return null;
     }
     const checked = products.map(async ({ id: sku, data: product }) => {
@@ -221,10 +223,10 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     return { category, availablePoints, products: await Promise.all(checked) };
   }
 
-  private async leave(reason: ModalOptions): Promise<void> {
+  private leave(reason: ModalOptions): void {
     if (!this.isShown()) return;
     void this.modals.open(reason);
-    await this.navigation.navigateBack(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
+    this.retreat(`/${HomeRoutes.ZELMAR_POINTS_DASHBOARD}`);
   }
 
   private async redeemProduct(): Promise<void> {
