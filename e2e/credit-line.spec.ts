@@ -14,20 +14,13 @@ async function acceptCampaign(page: Page, line: string): Promise<void> {
   await page.locator('ion-modal').getByText('KELVO').dblclick();
 }
 
-/** Campaigns are about a card whose figures the app has got. */
-async function signInWithCard(page: Page): Promise<void> {
-  const figures = page.waitForResponse('**/product/active/detail/tc');
-  await signIn(page);
-  await (await figures).finished();
-}
-
 test('a campaign raises the credit line once, and home shows what can be spent now', async ({
   page,
   sandbox,
 }) => {
   const modal = page.locator('ion-modal');
   const products = page.getByLabel('Tus productos');
-  await signInWithCard(page);
+  await signIn(page);
   await expect(products).toContainText('4,350.00');
 
   await sandbox.rule({ path: PATH, held: true });
@@ -67,7 +60,7 @@ test('a campaign about a card that the bank does not know how to charge raises n
     times: 99,
     body: { creditLine: 6000 },
   });
-  await signInWithCard(page);
+  await signIn(page);
   await page.evaluate(() => {
     const detail = { type: 'widget', params: { line: '12000', creditLine: '6000' } };
     document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
@@ -75,10 +68,14 @@ test('a campaign about a card that the bank does not know how to charge raises n
   await expect(page.locator('ion-modal').getByText('Ha ocurrido un error')).toBeVisible();
 });
 
-test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {
+test('on the phone itself, a campaign is approved over its modal, also by who has not seen home', async ({
+  page,
+  sandbox,
+}) => {
   await openKelvoPhone(page, sandbox);
-  await signInWithCard(page);
-  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
   await acceptCampaign(page, '12000');
   await typeInto(page.getByLabel('Ingresa tu Kelvo para autorizar'), KELVO_PIN);
   await page.getByRole('button', { name: 'Autorizar' }).click();

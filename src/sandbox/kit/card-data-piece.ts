@@ -2,7 +2,6 @@ import { Component, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import { CreditLineModalService } from '@app/authorization/credit-line/credit-line-modal-service';
 import { AuthService } from '@app/core/auth/auth-service';
-import { CardStoreService } from '@app/core/data/card-store-service';
 import type { CardProduct } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
@@ -30,7 +29,6 @@ export class CardDataPiece {
   private readonly router = inject(Router);
   private readonly products = inject(ProductService);
   private readonly datacard = inject(DatacardService);
-  private readonly cardStore = inject(CardStoreService);
   private readonly creditLine = inject(CreditLineModalService);
 
   protected readonly card = signal<CardProduct | undefined>(undefined);
@@ -54,7 +52,6 @@ export class CardDataPiece {
     const { accounts } = await this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId });
     const [card] = accounts[0].products;
     await this.datacard.checkVisualizationActivate(card.keyCard);
-    this.cardStore.setCardProduct(await this.products.getCreditCardInformation({ KeyCard: card.keyCard }));
     this.card.set(card);
   }
 }

@@ -5,10 +5,12 @@ import { IonModalToken, NavController } from '@ionic/angular';
 import { filter } from 'rxjs';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { SyneriseService } from '@app/core/analytics/synerise-service';
+import { CustomerIdService } from '@app/core/auth/customer-id-service';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
-import { CardStoreService } from '@app/core/data/card-store-service';
+import { type CreditCardDetail, isHolder } from '@app/core/data/credit-products';
+import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
 import { isNative } from '@app/core/phone/platform';
 import { bankClock } from '@app/core/utils/dates';
@@ -43,10 +45,10 @@ export class GenericModalWidgetComponent implements OnInit {
   private readonly widgets = inject(WidgetService);
   private readonly synerise = inject(SyneriseService);
   private readonly user = inject(UserService);
-  private readonly cardStore = inject(CardStoreService);
+  private readonly customerIds = inject(CustomerIdService);
+  private readonly products = inject(ProductService);
 
-  /** The card whose figures the campaign got, whatever home loads meanwhile. */
-  private card = this.cardStore.getCardProduct();
+  private card?: CreditCardDetail;
 
   /** The new line and the current one, in soles. */
   readonly increase = input.required<string>();
@@ -121,10 +123,22 @@ export class GenericModalWidgetComponent implements OnInit {
   }
 
   private async getToken(): Promise<string | undefined> {
-    this.card ??= this.cardStore.getCardProduct();
-    if (this.card?.cardPayment) return (await this.widgets.getWidgetToken()).access_token;
+    const [card, token] = await Promise.all([
+      this.loadCard().catch(() => undefined),
+      this.widgets.getWidgetToken(),
+    ]);
+    this.card = card;
+    if (card?.cardPayment) return token.access_token;
     this.reportError(400, 'La TC no cargo correctamente');
     return undefined;
+  }
+
+  /** The one that campaigns speak of. */
+  private async loadCard(): Promise<CreditCardDetail | undefined> {
+    const customerId = await this.customerIds.getCustomerId();
+    const [account] = await this.products.getCreditCardAccounts({ customerId });
+    const card = account?.products.find(isHolder);
+    return card && this.products.getCreditCardInformation({ KeyCard: card.keyCard });
   }
 
   private sendIncrease({ uuid }: Approval): Promise<IncreaseAnswer> {

@@ -4,18 +4,19 @@ import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { completeList, isLike, readableList, withTexts } from '@app/core/utils/shapes';
 import type { AccountDocumentData } from './contact-data-service';
-import type {
-  CardMovement,
-  CardProduct,
-  ConsolidatedAccount,
-  ConsolidatedProducts,
-  CreditCardDetail,
-  HomeProductCard,
-  StatementMonth,
-  StatementResult,
-  TiramoDetail,
-  TiramoMovement,
-  TiramoProduct,
+import {
+  type CardMovement,
+  type CardProduct,
+  type ConsolidatedAccount,
+  type ConsolidatedProducts,
+  type CreditCardDetail,
+  type HomeProductCard,
+  isHolder,
+  type StatementMonth,
+  type StatementResult,
+  type TiramoDetail,
+  type TiramoMovement,
+  type TiramoProduct,
 } from './credit-products';
 import type { ParameterValue } from './parameter-value';
 import { SharedRequest } from './shared-request';
@@ -54,6 +55,18 @@ export class ProductService {
     force = false,
   ): Promise<ConsolidatedProducts> {
     return this.share(this.products, force, () => this.loadProducts(body));
+  }
+
+  /** The holder's cards, each with its additional ones. Campaigns speak of the first. */
+  async getCreditCardAccounts(body: { customerId: string }, force?: boolean): Promise<ConsolidatedAccount[]> {
+    const [{ value: cardTypes }, { accounts }] = await Promise.all([
+      this.getCreditCardTypes(),
+      this.getAuthenticatedConsolidatedProductsWebPwa(body, force),
+    ]);
+    return accounts.filter(
+      ({ productType, subProductCode, products }) =>
+        productType === 'TC' && cardTypes.includes(subProductCode) && products.some(isHolder),
+    );
   }
 
   /** In the bank's older form. */

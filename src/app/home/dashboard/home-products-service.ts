@@ -125,7 +125,10 @@ export class HomeProductsService {
   }
 
   private async loadLists(refresh: boolean, visit: number, followCards: () => unknown): Promise<boolean> {
-    const cards = this.show(this.cardAccounts, this.getCardAccounts(refresh), visit);
+    const accounts = this.customerIds
+      .getCustomerId()
+      .then((customerId) => this.products.getCreditCardAccounts({ customerId }, refresh));
+    const cards = this.show(this.cardAccounts, accounts, visit);
     void cards.then(followCards);
     const loaded = await Promise.all([
       cards,
@@ -144,21 +147,6 @@ export class HomeProductsService {
     const items = await request.catch(() => undefined);
     if (visit === this.visit) list.set(items ? { items } : { items: [], missing: 'failed' });
     return !!items;
-  }
-
-  private async getCardAccounts(refresh: boolean): Promise<ConsolidatedAccount[]> {
-    const [{ value: cardTypes }, { accounts }] = await Promise.all([
-      this.products.getCreditCardTypes(),
-      this.customerIds
-        .getCustomerId()
-        .then((customerId) =>
-          this.products.getAuthenticatedConsolidatedProductsWebPwa({ customerId }, refresh),
-        ),
-    ]);
-    return accounts.filter(
-      ({ productType, subProductCode, products }) =>
-        productType === 'TC' && cardTypes.includes(subProductCode) && products.some(isHolder),
-    );
   }
 
   private async loadCardFigures(visit: number): Promise<void> {
