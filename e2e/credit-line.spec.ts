@@ -1,16 +1,19 @@
 import type { Page } from '@playwright/test';
-import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
+import { askForTransfer, KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import { addSecondCard } from './support/second-card.ts';
 import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
 
 /** As the vendor's message does it. */
-async function acceptCampaign(page: Page, line: string): Promise<void> {
-  await page.evaluate((offered) => {
+const openCampaign = (page: Page, line = '12000') =>
+  page.evaluate((offered) => {
     const detail = { type: 'widget', params: { line: offered, creditLine: '6000' } };
     document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
   }, line);
+
+async function acceptCampaign(page: Page, line?: string): Promise<void> {
+  await openCampaign(page, line);
   await page.locator('ion-modal').getByText('KELVO').dblclick();
 }
 
@@ -24,7 +27,7 @@ test('a campaign raises the credit line once, and home shows what can be spent n
   await expect(products).toContainText('4,350.00');
 
   await sandbox.rule({ path: PATH, held: true });
-  await acceptCampaign(page, '12000');
+  await acceptCampaign(page);
   await expect(modal.getByText('Autorización exitosa')).toBeVisible();
   await modal.getByRole('button', { name: 'Cerrar' }).click();
   await expect(modal).toBeHidden();
@@ -61,22 +64,34 @@ test('a campaign about a card that the bank does not know how to charge raises n
     body: { creditLine: 6000 },
   });
   await signIn(page);
-  await page.evaluate(() => {
-    const detail = { type: 'widget', params: { line: '12000', creditLine: '6000' } };
-    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
-  });
+  await openCampaign(page);
   await expect(page.locator('ion-modal').getByText('Ha ocurrido un error')).toBeVisible();
 });
 
-test('on the phone itself, a campaign is approved over its modal, also by who has not seen home', async ({
+test('a campaign on a page behind home asks at once, and the bank finishes a transfer before it raises the line', async ({
   page,
   sandbox,
 }) => {
+  const modal = page.locator('ion-modal');
+  const path = '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token';
+  await signIn(page);
+  await askForTransfer(page);
+  await sandbox.rule({ path, held: true });
+  await page.getByRole('button', { name: 'KELVO' }).press('Enter');
+  await sandbox.receive(path);
+  await acceptCampaign(page);
+  await expect(modal.getByText('Autorización exitosa')).toBeVisible();
+  expect((await sandbox.calls()).map((call) => call.path)).not.toContain(PATH);
+  await sandbox.release();
+  await expect(modal.getByText('¡Muy bien!')).toBeVisible();
+  expect((await sandbox.state()).entries).toHaveLength(1);
+});
+
+test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {
   await openKelvoPhone(page, sandbox);
   await signIn(page);
-  await page.goto('/home/transfers');
-  await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
-  await acceptCampaign(page, '12000');
+  await page.getByRole('button', { name: 'No, gracias' }).click();
+  await acceptCampaign(page);
   await typeInto(page.getByLabel('Ingresa tu Kelvo para autorizar'), KELVO_PIN);
   await page.getByRole('button', { name: 'Autorizar' }).click();
   await expect(page.locator('ion-modal').getByText('¡Muy bien!')).toBeVisible();

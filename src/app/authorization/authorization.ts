@@ -160,6 +160,8 @@ export class Authorization<Answer = unknown> {
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     this.shownView.set('loading');
     this.approved = true;
+    // The bank may be at work for what the customer approved before.
+    if (!(await this.execution.awaitTurn())) return;
     const taken = await this.execution.carryOut<Answer>({
       ...operation,
       visit: this.visit,

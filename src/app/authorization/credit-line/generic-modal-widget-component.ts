@@ -9,6 +9,7 @@ import { CustomerIdService } from '@app/core/auth/customer-id-service';
 import { CardDataConstants } from '@app/core/constants/card-data-constants';
 import { RouteConstants } from '@app/core/constants/route-constants';
 import { WidgetStatus } from '@app/core/constants/widget-status';
+import { CardStoreService } from '@app/core/data/card-store-service';
 import { type CreditCardDetail, isHolder } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
 import { UserService } from '@app/core/data/user-service';
@@ -45,6 +46,7 @@ export class GenericModalWidgetComponent implements OnInit {
   private readonly widgets = inject(WidgetService);
   private readonly synerise = inject(SyneriseService);
   private readonly user = inject(UserService);
+  private readonly cardStore = inject(CardStoreService);
   private readonly customerIds = inject(CustomerIdService);
   private readonly products = inject(ProductService);
 
@@ -54,8 +56,12 @@ export class GenericModalWidgetComponent implements OnInit {
   readonly increase = input.required<string>();
   readonly beforeLine = input.required<string>();
 
-  /** The bank is raising the line. */
-  protected readonly isFetch = inject(ExecutionService).atWork;
+  private readonly atWork = inject(ExecutionService).atWork;
+  /** The bank is raising the line. Until the customer has approved that, it is at work for something else. */
+  protected readonly isFetch = computed(() => {
+    const { starting, view } = this.authorization;
+    return this.atWork() && !starting() && ['loading', 'error'].includes(view());
+  });
   /** The customer does not want to watch that. The outcome brings the modal back. */
   private readonly isLeft = linkedSignal({ source: this.isFetch, computation: () => false });
   /** Kelvo's approval page opens by itself, and leads back here. */
@@ -124,7 +130,7 @@ export class GenericModalWidgetComponent implements OnInit {
 
   private async getToken(): Promise<string | undefined> {
     const [card, token] = await Promise.all([
-      this.loadCard().catch(() => undefined),
+      this.cardStore.getCardProduct() ?? this.loadCard().catch(() => undefined),
       this.widgets.getWidgetToken(),
     ]);
     this.card = card;
@@ -133,7 +139,7 @@ export class GenericModalWidgetComponent implements OnInit {
     return undefined;
   }
 
-  /** The one that campaigns speak of. */
+  /** For whoever has not seen home, which keeps it. */
   private async loadCard(): Promise<CreditCardDetail | undefined> {
     const customerId = await this.customerIds.getCustomerId();
     const [account] = await this.products.getCreditCardAccounts({ customerId });

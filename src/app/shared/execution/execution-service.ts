@@ -12,6 +12,7 @@ import { appInForeground } from '@app/core/phone/app-lifecycle';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
+import { until } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type Doubt, type DoubtName, doubts } from './doubts';
 
@@ -72,6 +73,13 @@ export class ExecutionService {
       this.inSight = inSight;
       void this.letRead();
     });
+  }
+
+  /** Answers true once nothing else is under way, and false when the session ends before. */
+  async awaitTurn(): Promise<boolean> {
+    const { signal } = this.session;
+    await until(() => !this.working());
+    return !signal.aborted;
   }
 
   /** Answers false, and does nothing, while something else is under way. */
