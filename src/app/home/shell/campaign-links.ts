@@ -10,6 +10,7 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import { OfferingService } from '@app/core/data/offering-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
 import { SessionEnd } from '@app/core/session/session-end';
+import { AlertService } from '@app/shared/alert/alert-service';
 import { LoanOfferFlowService } from '@app/shared/loan-offers/loan-offer-flow-service';
 
 /** What a tap in one of the engagement vendor's messages asks for. */
@@ -28,6 +29,7 @@ const ORIGIN = 'InformativeModalComponent';
 
 /** Leads customers where the engagement vendor's campaigns point, and takes their messages away in the end. */
 export class CampaignLinks {
+  private readonly alerts = inject(AlertService);
   private readonly creditLine = inject(CreditLineModalService);
   private readonly flow = inject(LoanOfferFlowService);
   private readonly offering = inject(OfferingService);
@@ -62,9 +64,14 @@ export class CampaignLinks {
 
   private async openOffer(codeProduct: string): Promise<void> {
     const { url } = this.router;
-    await this.offers.refreshRuoOffers();
-    const offer = this.offers.getRuoOffers().find((one) => one.codeProduct === codeProduct);
-    if (!offer) return;
+    const offers = await this.offers.renewRuoOffers(false).catch(() => undefined);
+    const known = offers ?? this.offers.getRuoOffers();
+    const offer = known.find((one) => one.codeProduct === codeProduct);
+    if (!offer) {
+      // Whoever is not offered this loan hears nothing.
+      if (!offers && (await this.alerts.openErrorAlert(url))) await this.openOffer(codeProduct);
+      return;
+    }
     this.flow.fetchPage(offer);
     await this.offering.startLoan(codeProduct, 'POPUP');
     // The customer may have moved on meanwhile.
