@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, signIn, test } from './support/test.ts';
 
 test('with ?phone=android the tab is a phone, and the bank knows it as one', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
@@ -64,16 +64,19 @@ test('the buttons make room for the keyboard of an iPhone, which can be closed, 
   await expect(next).toBeVisible();
 });
 
-test("Android's back gesture leads to the page before, and from the first one out of the app", async ({
+test("Android's back gesture leads to the page before, to home without one, and from there out of the app", async ({
   page,
 }) => {
-  await page.goto('/login?phone=android');
+  await page.goto('/login?phone=android&returnUrl=%2Fhome%2Fpayments');
   await page.evaluate("phone.fingerprint = 'none'");
-  await signIn(page);
+  await enterCredentials(page);
+  await page.getByRole('button', { name: 'Ingresar' }).click();
+  await page.getByRole('heading', { name: 'Pagos' }).waitFor();
   const goBack = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   const timesLeft = () =>
     page.evaluate('phone.calls().filter((call) => call.method === "minimizeApp").length');
 
+  await goBack();
   await page.getByRole('button', { name: 'Ver movimientos' }).first().click();
   await expect(page.locator('app-credit-card-details')).toHaveClass(/can-go-back/);
   await goBack();

@@ -75,7 +75,9 @@ export class AppComponent {
     }
     inject(SwUpdateService).initializeSwUpdate();
     if (isNative()) {
-      void import('@app/core/phone/phone-shell').then(({ preparePhoneShell }) => preparePhoneShell());
+      void import('@app/core/phone/phone-shell').then(({ preparePhoneShell }) =>
+        preparePhoneShell(() => this.navigation.navigateBack(`/${RouteConstants.HOME}`)),
+      );
       void import('@app/core/cloud/notification-service').then((m) => {
         const notifications = injector.get(m.NotificationService);
         notifications.listenToTappedNotifications();
