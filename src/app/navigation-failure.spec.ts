@@ -5,7 +5,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { offerAnotherTry } from './navigation-failure';
 
-let broken = true;
+let broken: boolean;
 
 @Component({ template: 'Transferencias' })
 class TransfersPage {
@@ -14,9 +14,10 @@ class TransfersPage {
   }
 }
 
-it('a page that fails as it is first drawn says so where the customer was, and opens when tried again', async () => {
-  const logged = vi.spyOn(console, 'error').mockReturnValue();
-  const openErrorAlert = vi.fn(async () => true);
+const openErrorAlert = vi.fn<AlertService['openErrorAlert']>();
+
+async function openBrokenPage(): Promise<RouterTestingHarness> {
+  vi.spyOn(console, 'error').mockReturnValue();
   TestBed.configureTestingModule({
     providers: [
       { provide: AlertService, useValue: { openErrorAlert } },
@@ -32,8 +33,30 @@ it('a page that fails as it is first drawn says so where the customer was, and o
   const page = await RouterTestingHarness.create('/home');
   const opening = TestBed.inject(Router).navigateByUrl('/home/transfers');
   await expect(opening).rejects.toThrow();
+  return page;
+}
+
+beforeEach(() => {
+  broken = true;
+  openErrorAlert.mockReset().mockResolvedValue(undefined);
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+it('a page that fails as it is first drawn says so where the customer was, and opens when tried again', async () => {
+  openErrorAlert.mockResolvedValue(true);
+  const page = await openBrokenPage();
   broken = false;
   await vi.waitFor(() => expect(page.routeNativeElement?.textContent).toBe('Transferencias'));
-  expect(openErrorAlert.mock.calls).toEqual([['/home']]);
-  expect(logged).toHaveBeenCalled();
+  expect(openErrorAlert.mock.calls).toEqual([['/home', undefined]]);
+  expect(console.error).toHaveBeenCalled();
+});
+
+it('a browser that blocks cookies is named as the reason', async () => {
+  vi.spyOn(window, 'sessionStorage', 'get').mockImplementation(() => {
+    throw new DOMException('Access is denied', 'SecurityError');
+  });
+  await openBrokenPage();
+  const reason = { subHeader: expect.stringContaining('bloqueadas las cookies') };
+  expect(openErrorAlert).toHaveBeenCalledExactlyOnceWith('/home', expect.objectContaining(reason));
 });
