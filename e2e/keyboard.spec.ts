@@ -55,6 +55,12 @@ test('who neither sees nor points moves money, and hears that it has moved', asy
     /^Transferencia exitosa.* Transferiste S\/ 12.50 desde tu Cuenta Sueldo a tu/,
     'Comprobante',
   );
+
+  await press('Cerrar sesión');
+  await press('Sí');
+  // The signed-in pages go last, and must not take the focus with them.
+  await expect(page.locator('app-main')).toHaveCount(0);
+  await expectToHear(page, 'Hola Ana Lucía', 'Ingresa a tu banca');
 });
 
 test('what takes the place of a pressed button is heard', async ({ page }) => {

@@ -41,9 +41,9 @@ function remember(control: HTMLElement): void {
 }
 
 /** Some headings come with the page's data. And what a press brings may replace the pressed button. */
-function follow(): void {
+function follow(changes: MutationRecord[]): void {
   if (document.activeElement === page) settle();
-  if (!isLost()) return;
+  if (!isLost() && !isTakenByMenu(changes)) return;
   const dialog = topDialog();
   if (dialog) takeFocus(findHeading(dialog, 'h2') ?? dialog);
   else settle();
@@ -69,6 +69,13 @@ function isLost(): boolean {
   if (document.activeElement !== document.body) return false;
   const shown = topDialog() ?? page;
   return !!shown && lastUsed.get(shown)?.isConnected === false;
+}
+
+/** Ionic closes a menu that goes with its page, and that takes the focus from whatever has it by then. */
+function isTakenByMenu(changes: MutationRecord[]): boolean {
+  if (document.activeElement !== document.body) return false;
+  const removed = changes.flatMap(({ removedNodes }) => Array.from(removedNodes));
+  return removed.some((node) => node instanceof Element && node.querySelector('ion-menu'));
 }
 
 function topDialog(): HTMLElement | null {
