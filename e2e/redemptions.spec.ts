@@ -247,6 +247,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await page.getByRole('button', { name: 'Canjear' }).click();
   await expect(page.getByText('Código incorrecto, debes solicitar uno nuevo')).toBeVisible();
   await expect(code).toBeDisabled();
+  await expect(code).toBeFocused();
   expect(await pointsOf(sandbox)).toBe(12_500);
   await resend.click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();

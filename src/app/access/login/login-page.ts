@@ -286,7 +286,14 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
   }
 
   private focusPassword(): void {
-    afterNextRender(() => this.passwordField()?.focus(), { injector: this.injector });
+    afterNextRender(
+      () => {
+        this.passwordField()?.focus();
+        // Nothing else asks for the next keypad where the field has kept the focus.
+        this.focusKeyboard();
+      },
+      { injector: this.injector },
+    );
   }
 
   /** Without a connection there may be no dialog either: then a line under the fields has to do. */

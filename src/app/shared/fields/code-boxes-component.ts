@@ -2,6 +2,7 @@ import {
   booleanAttribute,
   Component,
   computed,
+  effect,
   ElementRef,
   input,
   model,
@@ -31,7 +32,8 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
       [type]="masked() ? 'password' : 'text'"
       [autocomplete]="autocomplete() ?? (masked() ? 'current-password' : 'one-time-code')"
       [value]="value()"
-      [disabled]="disabled()"
+      [readOnly]="disabled()"
+      [attr.aria-disabled]="disabled() || null"
       (keydown)="keepCaretAtEnd()"
       (keyup.tab)="moveCaretToEnd()"
       (keyup.shift.tab)="moveCaretToEnd()"
@@ -51,6 +53,7 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   readonly masked = input(false, { transform: booleanAttribute });
   /** What password managers and phones may fill in, when that is not told by the dots. */
   readonly autocomplete = input<'new-password' | 'off'>();
+  /** The field takes no digits then, but keeps the focus. */
   readonly disabled = input(false);
   /** For pages without an `app-field`, which does all three. */
   readonly fieldId = input<string>();
@@ -67,6 +70,13 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   protected readonly current = computed(() => Math.min(this.value().length, this.length() - 1));
 
   private expectsAnother = false;
+
+  constructor() {
+    // Whoever has tried a code in vain may still be in the field.
+    effect(() => {
+      if (this.disabled()) this.expectAnother();
+    });
+  }
 
   focus(): void {
     this.field().nativeElement.focus();

@@ -1,4 +1,13 @@
-import { afterRenderEffect, Component, inject, input, model, output, viewChild } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  inject,
+  input,
+  linkedSignal,
+  model,
+  output,
+  viewChild,
+} from '@angular/core';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CountdownComponent } from '@app/shared/countdown/countdown-component';
@@ -17,7 +26,7 @@ import { FieldComponent } from './field-component';
     </app-field>
     <p class="type-small">
       @if (isFresh()) {
-        <span>Tienes <app-countdown [seconds]="seconds" (finished)="isFresh.set(false)" /> seg</span>
+        <span>Tienes <app-countdown [seconds]="seconds" (finished)="expire()" /> seg</span>
       } @else {
         <button
           type="button"
@@ -30,6 +39,10 @@ import { FieldComponent } from './field-component';
         </button>
       }
     </p>
+    <!-- Others see the boxes fade. -->
+    <span class="visually-hidden" role="status">{{
+      locked() && expired() ? 'El código ha expirado' : ''
+    }}</span>
   `,
   styles: `
     :host {
@@ -57,6 +70,8 @@ export class CodeEntryComponent {
 
   protected readonly atWork = inject(ExecutionService).atWork;
   protected readonly seconds = OtpConstants.OTP_RESEND_SECONDS;
+  /** Until another code is on its way. */
+  protected readonly expired = linkedSignal({ source: this.isFresh, computation: () => false });
 
   private readonly boxes = viewChild.required(CodeBoxesComponent);
 
@@ -66,6 +81,11 @@ export class CodeEntryComponent {
     this.takeFocusWhen(() => this.error() && !this.atWork());
     // Phones offer a code that has just arrived to the field with the focus.
     this.takeFocusWhen(() => this.isFresh() && !this.sending() && (!step || step.appStep()));
+  }
+
+  protected expire(): void {
+    this.isFresh.set(false);
+    this.expired.set(true);
   }
 
   /** Not for what holds from the beginning. */
