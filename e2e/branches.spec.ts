@@ -9,11 +9,6 @@ const closest = (page: Page) =>
   page.getByRole('heading', { name: 'Agencia más cercana' }).locator('xpath=..').getByRole('link');
 const branch = (page: Page, name: string) => page.getByRole('link', { name });
 
-/** A browser asks for permission, and nobody answers. */
-async function ignoreQuestion(page: Page): Promise<void> {
-  await page.addInitScript(() => (navigator.geolocation.getCurrentPosition = () => undefined));
-}
-
 test('a stranger finds the closest branch from the login page, and the way there', async ({
   page,
   context,
@@ -37,15 +32,20 @@ test('a stranger finds the closest branch from the login page, and the way there
   await expect(await opened).toHaveURL('https://apple-maps.example/?q=-12.0949,-77.0268');
 });
 
-test('without a position the branches stand in the order of the bank', async ({ page }) => {
-  await ignoreQuestion(page);
-  await page.clock.install();
+test('the branches are there before the customer allows their position, and the closest comes first then', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    navigator.permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus;
+    const locate = navigator.geolocation.getCurrentPosition.bind(navigator.geolocation);
+    navigator.geolocation.getCurrentPosition = (tell) => addEventListener('allowed', () => locate(tell));
+  });
   await page.goto('/zelmar-agencies');
-  await page.getByRole('status').waitFor();
-  await page.clock.runFor(8000);
   await expect(page.getByRole('heading', { name: 'Agencias Disponibles' })).toBeVisible();
   await expect(page.getByRole('listitem').first()).toContainText('Centro');
   await expect(page.getByText(/\d (km|mts)/)).toHaveCount(0);
+  await page.evaluate(() => dispatchEvent(new Event('allowed')));
+  await expect(closest(page)).toContainText('San Isidro');
 });
 
 test('branches that do not come can be asked for again; so can the map', async ({ page, sandbox }) => {

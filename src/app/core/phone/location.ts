@@ -1,15 +1,34 @@
 import type { GeoPosition } from '@app/core/utils/distances';
 import { delay } from '@app/core/utils/waiting';
 
-/** Where the device is, or `fallback` when it can't or may not tell in time. */
-export async function getPosition(fallback?: GeoPosition, timeout = 3500): Promise<GeoPosition | undefined> {
-  // The device's own limit does not run while it asks the customer for permission.
-  const position = await Promise.race([locate(timeout), delay(timeout)]).catch(() => undefined);
-  return position ?? fallback;
+/** Time for a device to find itself. */
+const LIMIT_MS = 8000;
+
+/**
+ * Where the device is, unless it can't or may not tell. The customer may be asked for permission first, and never answer:
+ * this is for what can come later.
+ */
+export async function getPosition(): Promise<GeoPosition | undefined> {
+  try {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: LIMIT_MS });
+    return { latitude: coords.latitude, longitude: coords.longitude };
+  } catch {
+    return undefined;
+  }
 }
 
-async function locate(timeout: number): Promise<GeoPosition> {
-  const { Geolocation } = await import('@capacitor/geolocation');
-  const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout });
-  return { latitude: coords.latitude, longitude: coords.longitude };
+/** For what has to wait for it, but not for ever. */
+export function awaitPosition(search = getPosition()): Promise<GeoPosition | undefined> {
+  return Promise.race([search, delay(LIMIT_MS).then(() => undefined)]);
+}
+
+/** Whether the customer has allowed it before, and is not asked again. */
+export async function isPositionAllowed(): Promise<boolean> {
+  try {
+    const { Geolocation } = await import('@capacitor/geolocation');
+    return (await Geolocation.checkPermissions()).location === 'granted';
+  } catch {
+    return false;
+  }
 }

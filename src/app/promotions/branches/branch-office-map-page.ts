@@ -6,12 +6,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { filter, fromEvent } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
+import { awaitPosition } from '@app/core/phone/location';
 import { getDistanceFromLatLonInKm } from '@app/core/utils/distances';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { MapComponent, type MapPin } from '../map/map-component';
-import { type Branch, locateVisitor } from './branch';
+import type { Branch } from './branch';
 
 const CLOSEST_ZOOM = 16;
 
@@ -25,7 +26,7 @@ const CLOSEST_ZOOM = 16;
 export class BranchOfficeMapPage {
   protected readonly branch = navigationState<Branch>()!;
 
-  private readonly visitor = resource({ loader: async () => (await locateVisitor()) ?? null });
+  private readonly visitor = resource({ loader: async () => (await awaitPosition()) ?? null });
   protected readonly center = computed(() =>
     this.visitor.hasValue() ? (this.visitor.value() ?? this.branch) : undefined,
   );

@@ -4,12 +4,13 @@ import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AuthService } from '@app/core/auth/auth-service';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
-import { AgenciesService } from '@app/core/data/agencies-service';
+import { AgenciesService, type Agency } from '@app/core/data/agencies-service';
+import { awaitPosition, getPosition, isPositionAllowed } from '@app/core/phone/location';
 import { getCurrentDistance } from '@app/core/utils/distances';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { RetryComponent } from '@app/shared/retry/retry-component';
-import { type Branch, locateVisitor } from './branch';
+import type { Branch } from './branch';
 
 /** The bank's branches for customers and strangers, the closest first. */
 @Component({
@@ -19,7 +20,7 @@ import { type Branch, locateVisitor } from './branch';
   styleUrl: './branch-office-page.scss',
 })
 export class BranchOfficePage {
-  private readonly agencies = inject(AgenciesService);
+  private readonly service = inject(AgenciesService);
   private readonly navigation = inject(NavController);
 
   /** Nothing lies behind the first page that the app opens. */
@@ -30,19 +31,31 @@ export class BranchOfficePage {
     `/${this.signedIn ? HomeRoutes.ZELMAR_AGENCIES_MAP : RouteConstants.ZELMAR_AGENCIES_MAP}`,
     { from: 'agencies' },
   ];
-  protected readonly branches = resource({ loader: () => this.loadBranches() });
+  private readonly search = getPosition();
+  private readonly position = resource({ loader: () => this.search });
+  protected readonly agencies = resource({ loader: () => this.loadAgencies() });
+  protected readonly branches = computed(() => this.sortBranches());
   /** To the closest one: the figure and its unit. */
-  protected readonly distance = computed(
-    () => (this.branches.hasValue() && this.branches.value().closest?.distance?.split(' ')) || [],
-  );
+  protected readonly distance = computed(() => this.branches().closest?.distance?.split(' ') ?? []);
 
   protected goBack(): void {
     if (this.isFirstPage) void this.navigation.navigateBack(this.signedIn ? '/home' : '/login');
     else this.navigation.back();
   }
 
-  private async loadBranches(): Promise<{ closest?: Branch; others: Branch[] }> {
-    const [agencies, position] = await Promise.all([this.agencies.getAgencies(), locateVisitor()]);
+  private async loadAgencies(): Promise<Agency[]> {
+    const [agencies] = await Promise.all([this.service.getAgencies(), this.waitForPosition()]);
+    return agencies;
+  }
+
+  /** Not for the customer's permission: once that is given, the closest branch comes to the top. */
+  private async waitForPosition(): Promise<void> {
+    if (await isPositionAllowed()) await awaitPosition(this.search);
+  }
+
+  private sortBranches(): { closest?: Branch; others: Branch[] } {
+    const agencies = this.agencies.hasValue() ? this.agencies.value() : [];
+    const position = this.position.value();
     if (!position) return { others: agencies };
     const [closest, ...others] = agencies
       .map((agency) => ({ ...agency, ...getCurrentDistance(position, agency) }))

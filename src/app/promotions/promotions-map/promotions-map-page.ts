@@ -2,7 +2,7 @@ import { Component, computed, inject, resource, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { HomeRoutes } from '@app/core/constants/route-constants';
-import { getPosition } from '@app/core/phone/location';
+import { awaitPosition } from '@app/core/phone/location';
 import { getCurrentDistance, type GeoPosition } from '@app/core/utils/distances';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import type { GoogleMaps } from '../map/google-maps';
@@ -48,7 +48,10 @@ export class PromotionsMapPage {
     this.service.getActivePromotions().catch((): Promotion[] => []),
     this.service.getConfig(),
   ]);
-  protected readonly position = resource({ loader: () => getPosition(DEFAULT_POSITION) });
+  private readonly visitor = resource({ loader: async () => (await awaitPosition()) ?? null });
+  protected readonly center = computed(() =>
+    this.visitor.hasValue() ? (this.visitor.value() ?? DEFAULT_POSITION) : undefined,
+  );
 
   private places?: Places;
   private readonly spots = signal<Spot[]>([]);
@@ -69,9 +72,10 @@ export class PromotionsMapPage {
   });
   protected readonly distance = computed(() => {
     const spot = this.selected();
-    if (!spot) return '';
+    const visitor = this.visitor.value();
+    if (!spot || !visitor) return '';
     const place = isRegional(spot.promotion) ? positionOf(spot.promotion) : undefined;
-    return getCurrentDistance(this.position.value()!, place ?? spot.position).distance;
+    return getCurrentDistance(visitor, place ?? spot.position).distance;
   });
 
   protected select(pin: number): void {
@@ -91,12 +95,12 @@ export class PromotionsMapPage {
 
   private placeRegional(promotion: Promotion, { maxDistance }: PromotionsConfig): void {
     const position = positionOf(promotion);
-    if (!position || getCurrentDistance(this.position.value()!, position).value > maxDistance) return;
+    if (!position || getCurrentDistance(this.center()!, position).value > maxDistance) return;
     this.spots.update((spots) => [...spots, { promotion, position }]);
   }
 
   private async placeByKeyword(promotion: Promotion, keyword: string): Promise<void> {
-    const places = await this.places!.search(this.position.value()!, keyword);
+    const places = await this.places!.search(this.center()!, keyword);
     const found = places.map(({ place_id: placeId, geometry: { location } }) => ({
       promotion,
       position: { latitude: location.lat(), longitude: location.lng() },
