@@ -48,6 +48,17 @@ test('the branches are there before the customer allows their position, and the 
   await expect(closest(page)).toContainText('San Isidro');
 });
 
+test('nobody is asked to switch on the location of their phone', async ({ page }) => {
+  await page.addInitScript(() => {
+    // As the phone's plugin answers then.
+    navigator.permissions.query = () => Promise.reject(new Error('Location services are not enabled.'));
+    navigator.geolocation.getCurrentPosition = () => localStorage.setItem('asked', 'yes');
+  });
+  await page.goto('/zelmar-agencies?phone=android');
+  await expect(page.getByRole('heading', { name: 'Agencias Disponibles' })).toBeVisible();
+  expect(await page.evaluate("localStorage['asked']")).toBeUndefined();
+});
+
 test('branches that do not come can be asked for again; so can the map', async ({ page, sandbox }) => {
   await sandbox.rule({ path: AGENCIES, body: { code: 1 } });
   const sanIsidro = { name: 'San Isidro', address: '', latitude: -12.0949, longitude: -77.0268 };

@@ -1,5 +1,6 @@
 import type { GeoPosition } from '@app/core/utils/distances';
 import { delay } from '@app/core/utils/waiting';
+import { isNative } from './platform';
 
 /** Time for a device to find itself. */
 const LIMIT_MS = 8000;
@@ -11,6 +12,8 @@ const LIMIT_MS = 8000;
 export async function getPosition(): Promise<GeoPosition | undefined> {
   try {
     const { Geolocation } = await import('@capacitor/geolocation');
+    // Fails where the phone's location is off. Android would offer to switch it on, each time.
+    if (isNative()) await Geolocation.checkPermissions();
     const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: LIMIT_MS });
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch {
