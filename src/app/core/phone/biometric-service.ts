@@ -28,8 +28,9 @@ export class BiometricService {
   private readonly accounts = inject(AccountManagerService);
   private readonly storage = inject(StorageService);
 
-  /** What the customer can use now. */
+  /** What the customer can use now. Without a sign-in to repeat, as where the phone's secure store fails, nothing. */
   async availableHardware(): Promise<BiometricKind | null> {
+    if (!(await this.isSignInKept())) return null;
     const answer = await this.availableHardwareKelvo();
     return answer === 'face' || answer === 'finger' || answer === 'biometric' ? answer : null;
   }
@@ -58,7 +59,7 @@ export class BiometricService {
 
   async isBiometricEnabled(): Promise<boolean> {
     const enabled = await this.storage.get<boolean>(StorageKeys.BIOMETRIC_ENABLED);
-    return !!enabled && !!(await this.accounts.getAccount())?.keyboardId;
+    return !!enabled && this.isSignInKept();
   }
 
   /** Whether the customer was asked already, whatever they answered. */
@@ -76,5 +77,9 @@ export class BiometricService {
 
   removeBiometricSetUp(): Promise<void> {
     return this.storage.remove(StorageKeys.BIOMETRIC_ENABLED);
+  }
+
+  private async isSignInKept(): Promise<boolean> {
+    return !!(await this.accounts.getAccount())?.keyboardId;
   }
 }
