@@ -32,6 +32,7 @@ const needs: Record<string, string[]> = {
     'ACCESS_FINE_LOCATION',
   ],
   '@capacitor/keyboard': [],
+  '@capacitor/local-notifications': ['POST_NOTIFICATIONS'],
   '@capacitor/preferences': [],
   '@capacitor/push-notifications': ['POST_NOTIFICATIONS', 'default_notification_icon'],
   '@capacitor/share': ['FILE_PROVIDER_PATHS'],

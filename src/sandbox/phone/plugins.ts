@@ -124,6 +124,7 @@ export function createPlugins(
       },
     },
     Keyboard: { setAccessoryBarVisible: nothing },
+    LocalNotifications: permission('notifications', 'display'),
     Media: {
       createAlbum: ({ name }) => void (albums[`/media/${name}`] = true),
       getAlbumsPath: () => ({ path: '/media' }),
@@ -139,6 +140,8 @@ export function createPlugins(
     },
     PushNotifications: {
       ...permission('notifications', 'receive'),
+      // As up to Android 12, whatever the owner has switched off.
+      checkPermissions: () => ({ receive: 'granted' }),
       register: () => setTimeout(() => emit('PushNotifications.registration', { value: ids.push })),
       unregister: nothing,
     },

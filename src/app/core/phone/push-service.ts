@@ -1,5 +1,6 @@
 import { Service } from '@angular/core';
 import { Device } from '@capacitor/device';
+import { LocalNotifications } from '@capacitor/local-notifications';
 import {
   PushNotifications,
   type ActionPerformed,
@@ -23,8 +24,9 @@ export class PushService {
     ),
   );
 
+  /** Up to Android 12, `PushNotifications` says yes although the phone's settings have them switched off. */
   async hasPermission(): Promise<boolean> {
-    return (await PushNotifications.checkPermissions()).receive === 'granted';
+    return (await LocalNotifications.checkPermissions()).display === 'granted';
   }
 
   /** Shows the phone's question, unless the customer has answered it before. */
