@@ -58,11 +58,16 @@ test.describe('with text of twice the size', () => {
     await expect(page.locator('app-see-fees li app-amount').first()).toBeInViewport({ ratio: 0.99 });
   });
 
-  test('a balance shows its cents', async ({ page }) => {
+  test('a balance shows its cents, and covers no number', async ({ page }) => {
     await signIn(page);
     await page.getByText('Ahorro Dalvero', { exact: true }).waitFor();
     for (let i = 0; i < 2; i++) await page.getByRole('button', { name: 'Siguiente' }).click();
     await expectWhole(page.getByText('.50', { exact: true }));
+
+    await page.getByRole('button', { name: 'Ver movimientos de Ahorro Dalvero' }).click();
+    const numbers = (await page.getByText(/3109920481\sCCI/).boundingBox())!;
+    const balance = (await page.getByText('Saldo disponible').boundingBox())!;
+    expect(numbers.y + numbers.height).toBeLessThan(balance.y);
   });
 
   test('a million points are seen to the last one', async ({ page, sandbox }) => {
