@@ -8,6 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import type { AnimationItem } from 'lottie-web';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { BrandMarkComponent } from '@app/shared/brand/brand-mark-component';
 
@@ -51,24 +52,38 @@ export class ZelmarLoaderComponent {
 
   private readonly stage = viewChild.required<ElementRef<HTMLElement>>('stage');
   private readonly destroyRef = inject(DestroyRef);
+  /** From the moment when a long wait is first seen. */
+  private player?: Promise<AnimationItem | undefined>;
 
   constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
     afterNextRender(() => {
       if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-      const longWait = setTimeout(() => {
-        this.play().catch(() => {
-          // Without the player the mark stands still.
-        });
-      }, PATIENCE_MS);
-      this.destroyRef.onDestroy(() => clearTimeout(longWait));
+      // What the customer waited for may hide it, and so may the next page: nobody sees it play there.
+      const sight = new IntersectionObserver((changes) => void this.toggle(changes.at(-1)!.isIntersecting));
+      const longWait = setTimeout(() => sight.observe(nativeElement), PATIENCE_MS);
+      this.destroyRef.onDestroy(() => {
+        clearTimeout(longWait);
+        sight.disconnect();
+      });
     });
   }
 
-  private async play(): Promise<void> {
+  private async toggle(isSeen: boolean): Promise<void> {
+    // Without the player the mark stands still.
+    if (isSeen) this.player ??= this.load().catch(() => undefined);
+    const player = await this.player;
+    if (isSeen) player?.play();
+    else player?.pause();
+  }
+
+  private async load(): Promise<AnimationItem | undefined> {
     const { default: lottie } = await import('lottie-web/build/player/lottie_light');
-    if (this.destroyRef.destroyed) return;
+    if (this.destroyRef.destroyed) return undefined;
     const player = lottie.loadAnimation({ container: this.stage().nativeElement, ...animation });
-    player.addEventListener('DOMLoaded', () => this.playing.set(true));
     this.destroyRef.onDestroy(() => player.destroy());
+    await new Promise<void>((drawn) => player.addEventListener('DOMLoaded', () => drawn()));
+    this.playing.set(true);
+    return player;
   }
 }
