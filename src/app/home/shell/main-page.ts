@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationStart, Router } from '@angular/router';
 import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular/common';
@@ -45,6 +45,7 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
   );
   /** Over the page, which nobody can reach then: not by keyboard either. */
   protected readonly menuOpen = signal(false);
+  private readonly menu = viewChild.required(SideMenuComponent, { read: ElementRef });
 
   constructor() {
     new CampaignLinks();
@@ -69,6 +70,12 @@ export class MainPage implements ViewWillEnter, ViewWillLeave {
 
   ionViewWillLeave(): void {
     sessionStorage.removeItem(SessionKeys.INFORMATIVE_MODALS_VIEWED);
+  }
+
+  /** From its first entry on, wherever the customer left it. */
+  protected showMenu(): void {
+    this.menu().nativeElement.scrollTop = 0;
+    this.menuOpen.set(true);
   }
 
   private lowerFlagOnLeavingHome(): void {
