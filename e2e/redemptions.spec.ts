@@ -92,6 +92,9 @@ test('who lacks points, or has just redeemed twice, reads why it has to wait', a
   await redeem(2, 5);
   await openProduct(page);
   await expect(page.getByText('Te faltan 40 puntos')).toBeVisible();
+  await sandbox.document('products/100201', { points: 1_000 });
+  await page.reload();
+  await expect(page.getByText('Te faltan 140 puntos')).toBeVisible();
 });
 
 test('when the answer is lost, the code is in Mis Canjes and nobody is asked to try again', async ({

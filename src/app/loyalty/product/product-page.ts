@@ -57,7 +57,7 @@ export class ProductPage implements ViewWillEnter {
   private readonly session = inject(LoyaltySessionService);
 
   protected readonly TOKEN_EXPLANATION = TOKEN_EXPLANATION;
-  protected readonly product = navigationState<{ product: CatalogueProduct }>()!.product;
+  protected readonly product = signal(navigationState<{ product: CatalogueProduct }>()!.product);
 
   /** Absent while they are made. */
   protected readonly checks = signal<Checks | undefined>(undefined);
@@ -66,27 +66,28 @@ export class ProductPage implements ViewWillEnter {
   protected readonly visibleTextTokenKelvo = signal(true);
   protected readonly obstacles = computed(() => {
     const checks = this.checks();
-    return checks && !this.isAuthorizing() ? obstaclesOf(this.product, checks) : [];
+    return checks && !this.isAuthorizing() ? obstaclesOf(this.product(), checks) : [];
   });
   protected readonly canContinue = computed(() => !!this.checks() && !this.obstacles().length);
 
   private sessionId = '';
   protected readonly authorization = new Authorization<RedemptionResult>({
-    doubt: doubtAbout(this.product.category),
+    doubt: doubtAbout(this.product().category),
     transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
     transactionData: ({ userId, deviceType, date }) => ({
       'S.Canal': 'Homebanking',
-      'S.Operación': `Canje ${this.product.categoryTitle}`,
+      'S.Operación': `Canje ${this.product().categoryTitle}`,
       flow: 'VANTA',
       amount: '',
-      'N.Oltrea': this.product.points,
+      'N.Oltrea': this.product().points,
       'D.Fecha': date,
       userId,
       deviceType,
       ...WIDGET_ROWS,
     }),
     getToken: async () => {
-      this.sessionId = (await this.session.open()).idSession;
+      const [{ idSession }] = await Promise.all([this.session.open(), this.renewPrice()]);
+      this.sessionId = idSession;
       return this.session.getToken(this.sessionId, (body) =>
         this.redemptions.getWidgetTokenRedeemPoints(body),
       );
@@ -106,8 +107,8 @@ export class ProductPage implements ViewWillEnter {
         pin: '',
         ...(await describeExchange(
           {
-            sku: this.product.refId,
-            product: this.product,
+            sku: this.product().refId,
+            product: this.product(),
             availablePoints: this.checks()!.availablePoints,
           },
           this.auth.currentToken!,
@@ -127,7 +128,8 @@ export class ProductPage implements ViewWillEnter {
 
   protected async continue(): Promise<void> {
     if (!this.canContinue()) return;
-    if (!(await this.authorization.start())) return;
+    // The price may have risen above the balance since.
+    if (!(await this.authorization.start()) || !this.canContinue()) return;
     this.isAuthorizing.set(true);
     this.visibleTextTokenKelvo.set(false);
   }
@@ -139,15 +141,17 @@ export class ProductPage implements ViewWillEnter {
   /** What can't be found out stands in nobody's way: the bank checks it again. Without a balance there is no redemption. */
   private async check(): Promise<void> {
     this.checks.set(undefined);
-    const { refId } = this.product;
-    const isMiles = this.product.category === LATAM;
+    const product = this.product();
+    const { refId } = product;
+    const isMiles = product.category === LATAM;
     const [availablePoints, mustWait, canRedeem, isRestricted] = await Promise.all([
       this.points.getConsolidatedPoints().catch(() => undefined),
       !isMiles && this.catalogue.checkWaitingTime().catch(() => false),
       isMiles
-        ? !!this.product.isLatamActive
-        : this.catalogue.canRedeemGiftcard(refId).catch(() => this.product.canRedeem ?? true),
+        ? !!product.isLatamActive
+        : this.catalogue.canRedeemGiftcard(refId).catch(() => product.canRedeem ?? true),
       isMiles && this.catalogue.isDailyLimitReached(refId).catch(() => false),
+      this.renewPrice(),
     ]);
     if (availablePoints !== undefined) {
       this.checks.set({ availablePoints, mustWait, canRedeem, isRestricted });
@@ -157,12 +161,19 @@ export class ProductPage implements ViewWillEnter {
     }
   }
 
+  /** The bank takes today's price, however old the record is with which the customer came. */
+  private async renewPrice(): Promise<void> {
+    const current = await this.catalogue.getProduct(this.product().refId).catch(() => undefined);
+    const points = current?.points;
+    if (typeof points === 'number') this.product.update((product) => ({ ...product, points }));
+  }
+
   private scrollToAuthorization(): void {
     this.authorizationStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
   }
 
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
-    const { refId: sku, category, fullName, points } = this.product;
+    const { refId: sku, category, fullName, points } = this.product();
     if (String(result.code) === '0') {
       const state: GiftCardNavState = { sku, code: result.giftCode, category, fullName, confirmation: true };
       // From wherever the customer is, and with no finished page left behind.
