@@ -4,14 +4,23 @@ import { getChannelCode } from '@app/core/phone/platform';
 import type { DeviceIdentifier } from '@app/core/session/session-token';
 import type { EnrollmentMonitorInput } from './monitor-input-service';
 
-/** What a code means is each call's own; see there. */
-export interface OtpResult {
+/** How often something was tried, and how often it may be. */
+export interface AttemptCount {
+  countNumber?: number | null;
+  /** Without one there is no limit. */
+  maxNumberAttemps?: number | null;
+}
+
+/** Below 0 once there was one too many. */
+export function countAttemptsLeft({ countNumber, maxNumberAttemps }: AttemptCount): number {
+  return (maxNumberAttemps ?? Infinity) - (countNumber ?? 0);
+}
+
+/** What a code means is each call's own; see there. The attempts are the codes sent so far. */
+export interface OtpResult extends AttemptCount {
   code?: number | string;
   message?: string;
   errorMessage?: string;
-  /** Codes sent so far, and how many may be sent. */
-  countNumber?: number;
-  maxNumberAttemps?: number;
 }
 
 /** Sends and checks the six-digit codes that confirm an operation by SMS. */

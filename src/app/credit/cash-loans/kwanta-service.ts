@@ -2,6 +2,7 @@ import { inject, Service } from '@angular/core';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { describePage } from '@app/core/data/request-fields';
 import { ResponseLog } from '@app/core/data/response-log';
+import type { AttemptCount } from '@app/core/data/validation-service';
 import { HttpService } from '@app/core/http/http-service';
 
 const KWANTA = '/financialsoffers/kwanta';
@@ -39,12 +40,10 @@ export interface KwantaRequisitionRequest {
   toDateTime: string;
 }
 
-export interface KwantaRequisitionResult {
+export interface KwantaRequisitionResult extends AttemptCount {
   /** 0 registered, 620 wrong SMS code. */
   code: number;
   message: string;
-  countNumber: number;
-  maxNumberAttemps: number;
 }
 
 export interface FeedbackQuestion {

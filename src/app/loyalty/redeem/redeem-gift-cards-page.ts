@@ -10,6 +10,7 @@ import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { ContactDetail } from '@app/core/data/contact-data-service';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
+import { countAttemptsLeft } from '@app/core/data/validation-service';
 import { watchPresence } from '@app/core/utils/presence';
 import { watchWideScreen } from '@app/core/utils/screen-width';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -181,9 +182,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
           availablePoints: this.known()!.availablePoints,
         }),
       });
-      const { code, countNumber = 0, maxNumberAttemps = Infinity } = answer;
-      this.isExhausted.set(countNumber > maxNumberAttemps);
-      if (Number(code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
+      this.isExhausted.set(countAttemptsLeft(answer) < 0);
+      if (Number(answer.code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
       this.isCodeFresh.set(true);
     } catch (reason) {
       if (this.isShown()) this.session.explainRefusal(reason);

@@ -8,7 +8,7 @@ import { CashLoanConstants } from '@app/core/constants/cash-loan-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
-import { ValidationService } from '@app/core/data/validation-service';
+import { countAttemptsLeft, ValidationService } from '@app/core/data/validation-service';
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { answerRefusal } from '@app/core/http/refusal';
 import { watchPresence } from '@app/core/utils/presence';
@@ -149,20 +149,15 @@ export class SmsValidationInputKwantaComponent implements OnInit {
     };
   }
 
-  private validateRequistion({
-    code,
-    message,
-    countNumber,
-    maxNumberAttemps,
-  }: KwantaRequisitionResult): void {
-    const isLast = countNumber >= maxNumberAttemps;
-    if (code !== CashLoanConstants.CODE_WRONG_SMS || isLast || !this.isPresent()) {
+  private validateRequistion(answer: KwantaRequisitionResult): void {
+    const isLast = countAttemptsLeft(answer) <= 0;
+    if (answer.code !== CashLoanConstants.CODE_WRONG_SMS || isLast || !this.isPresent()) {
       void this.exit.tellRefusal(KWANTA_SMS_DISBURSEMENT_ERROR_MODAL);
       return;
     }
     this.otpCode.set('');
     this.isFresh.set(false);
-    this.smsCheckMessage.set(message || 'El código ingresado es incorrecto.');
+    this.smsCheckMessage.set(answer.message || 'El código ingresado es incorrecto.');
   }
 
   private openReceipt(state: KwantaSuccessNavState): Promise<boolean> {
