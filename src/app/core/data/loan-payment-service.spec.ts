@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { HttpService } from '@app/core/http/http-service';
+import { DeviceService } from './device-service';
 import { LoanPaymentService } from './loan-payment-service';
 
 it.each([
@@ -23,6 +24,19 @@ it.each([
   const get = async () => ({ value: JSON.stringify(switches) });
   TestBed.configureTestingModule({ providers: [{ provide: HttpService, useValue: { get } }] });
   expect(await TestBed.inject(LoanPaymentService).getEnabledAdvancePayment()).toEqual(ways);
+});
+
+it('a loan that the bank leaves the name out of is still owed', async () => {
+  const query = async () => ({ code: 0, loansList: [{ accountNumber: '1', description: null }] });
+  const getIP = async () => ({});
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: HttpService, useValue: { query } },
+      { provide: DeviceService, useValue: { getIP } },
+    ],
+  });
+  const { loansList } = await TestBed.inject(LoanPaymentService).getLoanInformation();
+  expect(loansList).toEqual([{ accountNumber: '1', description: 'Préstamo' }]);
 });
 
 it.each([
