@@ -241,6 +241,7 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   await resend.click();
   await expect(page.getByText(refusal.message)).toBeVisible();
   await page.locator('app-alert').getByRole('button').click();
+  await expect(page.getByText('Te hemos enviado un SMS')).toBeHidden();
   await resend.click();
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const sessions = (await sandbox.calls()).filter(({ path }) => path.endsWith('/accountuserdata'));

@@ -135,6 +135,8 @@ export class ExtendCreditLinePage {
       (this.contact.hasValue() && hideText(this.contact.value().mobileNumber, MASKED_PHONE_DIGITS)) ||
       'número registrado',
   );
+  /** The last code is on its way to the customer. */
+  protected readonly isSent = signal(false);
   protected readonly isCodeFresh = signal(false);
   protected readonly sendingCode = signal(false);
 
@@ -154,8 +156,9 @@ export class ExtendCreditLinePage {
     this.sendingCode.set(true);
     const { code } = await this.validation.sendOTPIncrementLine().catch(() => ({ code: undefined }));
     this.sendingCode.set(false);
-    this.isCodeFresh.set(code === OTP_SEND_OK_CODE);
-    if (this.isCodeFresh() || !this.isShown()) return;
+    this.isSent.set(code === OTP_SEND_OK_CODE);
+    this.isCodeFresh.set(this.isSent());
+    if (this.isSent() || !this.isShown()) return;
     if (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })) void this.sendOTP();
   }
 

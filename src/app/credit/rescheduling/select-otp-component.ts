@@ -68,6 +68,8 @@ export class SelectOtpComponent {
   protected readonly isComplete = computed(() => this.code().length === OTP_LENGTH);
   /** Why the last code was refused, or could not be sent. */
   protected readonly smsCheckMessage = signal('');
+  /** The last code is on its way to the customer. */
+  protected readonly isSent = signal(false);
   protected readonly isFresh = signal(false);
   protected readonly sending = signal(false);
   private readonly method = viewChild<ElementRef<HTMLElement>>('method');
@@ -84,6 +86,7 @@ export class SelectOtpComponent {
   protected choose(channel: Channel | undefined): void {
     this.channel.set(channel);
     this.code.set('');
+    this.isSent.set(false);
     this.isFresh.set(false);
     if (channel) void this.sendOTP(channel);
   }
@@ -95,7 +98,8 @@ export class SelectOtpComponent {
     const answer = await this.rescheduling.sendOTP({ actionTypeOTP: channel.type, reschedulingKey });
     if (channel !== this.channel()) return;
     this.sending.set(false);
-    if (answer.code === 0) this.isFresh.set(true);
+    this.isSent.set(answer.code === 0);
+    if (this.isSent()) this.isFresh.set(true);
     else if (this.isPresent()) await this.showRefusal(answer);
   }
 

@@ -124,6 +124,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     return mobileNumber ? `SMS al ${mobileNumber}` : 'SMS a tu celular';
   });
   protected readonly otpCode = signal('');
+  /** The last code is on its way to the customer. */
+  protected readonly isSent = signal(false);
   protected readonly isCodeFresh = signal(false);
   protected readonly sendingCode = signal(false);
   protected readonly mensajeError = signal('');
@@ -170,6 +172,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     if (this.isExhausted() || this.sendingCode()) return;
     this.otpCode.set('');
     this.mensajeError.set('');
+    this.isSent.set(false);
     this.isCodeFresh.set(false);
     this.sendingCode.set(true);
     try {
@@ -184,6 +187,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       });
       this.isExhausted.set(countAttemptsLeft(answer) < 0);
       if (Number(answer.code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
+      this.isSent.set(true);
       this.isCodeFresh.set(true);
     } catch (reason) {
       if (this.isShown()) this.session.explainRefusal(reason);
