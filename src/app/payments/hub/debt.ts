@@ -48,16 +48,20 @@ export function toDebts(products: PayableProduct[]): Debt[] {
     }));
 }
 
+/** Such as "3 de 12", as far as the bank tells. */
+export function countDues({ numberPaidDues, paymentTime }: LoanRecord): string {
+  return numberPaidDues == null || paymentTime == null ? '' : `${numberPaidDues} de ${paymentTime}`;
+}
+
 export function toLoanDebt(source: PayableLoan): Debt {
-  const { accountNumber, description, deferredDuesAmount, currencySymbol, numberPaidDues, paymentTime } =
-    source;
+  const { accountNumber, description, deferredDuesAmount, currencySymbol } = source;
   const isPaid = deferredDuesAmount === 0;
   return {
     number: accountNumber,
     name: description,
     amount: formatAmount(deferredDuesAmount, currencySymbol),
     tag: isPaid ? 'Pagado' : undefined,
-    dues: `Cuota ${numberPaidDues} de ${paymentTime}`,
+    dues: `Cuota ${countDues(source)}`.trim(),
     nextPayment: isPaid && source.totalDebtAmount ? source.paymentDueDate : undefined,
     source,
   };

@@ -16,7 +16,7 @@ import { formatAmount } from '@app/shared/money/format-amount';
 import { PeruvianCurrencyPipe } from '@app/shared/money/peruvian-currency-pipe';
 import { toCents } from '@app/shared/money/to-cents';
 import { SimpleTooltipComponent } from '@app/shared/tooltip/simple-tooltip-component';
-import { explainPaidLoan } from '../hub/debt';
+import { countDues, explainPaidLoan } from '../hub/debt';
 import { PaymentAlertService } from '../payment-alert-service';
 import { LoanPayment } from './loan-payment';
 import { LoanPaymentFrameComponent } from './loan-payment-frame-component';
@@ -55,6 +55,7 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
 
   protected readonly payment = new LoanPayment();
   protected readonly loan = this.payment.loan;
+  protected readonly paidDues = countDues(this.loan);
 
   protected readonly offered = signal<ProductDebtFlow[]>([]);
   /** Whoever comes back from the second step chooses anew. */
