@@ -15,4 +15,14 @@ describe('a movement of a card', () => {
       amount: '-S/ 25.00',
     });
   });
+
+  it.each([
+    ['1', false],
+    [1, false],
+    ['2', true],
+    [null, false],
+  ])('for the beneficiary %s is marked as one of an additional card: %s', (beneficiary, additional) => {
+    const made = { ...movement, description: '', numberOfBeneficiaries: beneficiary as string };
+    expect(describeCardMovement(made).additional).toBe(additional);
+  });
 });

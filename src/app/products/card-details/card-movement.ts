@@ -14,6 +14,6 @@ export function describeCardMovement(movement: CardMovement): Movement {
     amount: (movementType === '-' ? '-' : '') + formatAmount(Math.abs(amount)),
     direction: movementType === '+' ? 'in' : 'out',
     inProcess: /^\(P\)|\(P\)$/.test(description.replace(/\s/g, '')),
-    additional: String(numberOfBeneficiaries) !== '1',
+    additional: !!numberOfBeneficiaries && String(numberOfBeneficiaries) !== '1',
   };
 }
