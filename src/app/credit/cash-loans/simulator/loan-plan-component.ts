@@ -30,10 +30,12 @@ import { loanStepEvents } from '../loan-step-events';
             <button type="button" class="link" (click)="repeated.emit()">Vuelve a Simular</button>
           </p>
         }
-        <p [inert]="!current()">
-          Te enviaremos la información contractual al siguiente correo
-          <b appPrivate>{{ profile()?.email }}</b>. Si requieres actualizarlo acércate a una agencia.
-        </p>
+        @if (profile()?.email; as email) {
+          <p [inert]="!current()">
+            Te enviaremos la información contractual al siguiente correo <b appPrivate>{{ email }}</b>. Si
+            requieres actualizarlo acércate a una agencia.
+          </p>
+        }
         <app-generic-bottom-sheet-control [inert]="!current()">
           <button type="button" class="brand-button secondary" (click)="cancel()">Cancelar</button>
           <button type="button" class="brand-button" (click)="accept()">Continuar</button>
