@@ -17,11 +17,13 @@ import { HomeRoutes } from '@app/core/constants/route-constants';
 import { ContactDataService } from '@app/core/data/contact-data-service';
 import { getPlatformName } from '@app/core/data/device-service';
 import { UserService } from '@app/core/data/user-service';
+import { isNative } from '@app/core/phone/platform';
 import { watchWideScreen } from '@app/core/utils/screen-width';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
+import { UPDATE_PHONE_CONTACT_MODAL } from '@app/shared/modal/messages/enrollment-messages';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { MaskEmailPipe } from './mask-email-pipe';
 import { StoreMessageComponent } from './store-message-component';
@@ -70,7 +72,7 @@ export class ContactInformationPage {
   protected readonly profile = this.user.userInformation;
   protected readonly agencies = `/${HomeRoutes.ZELMAR_AGENCIES}`;
   protected readonly isWide = watchWideScreen();
-  protected readonly downloadButton = stores[getPlatformName()];
+  protected readonly downloadButton = isNative() ? undefined : stores[getPlatformName()];
 
   protected readonly showNoContactInformationMessage = computed(() => {
     const { email, mobileNumber } = this.profile() ?? {};
@@ -78,8 +80,9 @@ export class ContactInformationPage {
   });
   /** HTML. */
   protected readonly informationMessage = computed(() => {
-    if (this.showNoContactInformationMessage()) return NAME_ONLY_TEXT;
-    return this.profile()?.mobileNumber ? '' : NO_PHONE_TEXT;
+    if (this.profile()?.mobileNumber) return '';
+    if (isNative()) return UPDATE_PHONE_CONTACT_MODAL.message;
+    return this.showNoContactInformationMessage() ? NAME_ONLY_TEXT : NO_PHONE_TEXT;
   });
 
   private readonly entries = signal({ email: '' });

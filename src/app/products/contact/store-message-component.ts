@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** Sends a phone's owner to the app, where more of their data can be changed. */
+/** Tells a phone's owner where more of their data can be changed: in a browser, that is the app. */
 @Component({
   selector: 'app-store-message',
   host: { class: 'card phones-only' },

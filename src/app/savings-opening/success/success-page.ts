@@ -7,6 +7,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { appStores } from '@app/core/constants/app-stores';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { SavingsService } from '@app/core/data/savings-service';
+import { isNative } from '@app/core/phone/platform';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { CciComponent } from '@app/shared/accounts/cci-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -39,6 +40,7 @@ export class SuccessPage {
   protected readonly email = this.opening.responseDataClient.dataClient.email;
   protected readonly account = this.opening.registerAccountOutput!;
   protected readonly branches = `/${HomeRoutes.ZELMAR_AGENCIES}`;
+  protected readonly native = isNative();
   protected readonly stores = appStores;
   /** This phone's own. */
   protected readonly store = /android/i.test(navigator.userAgent)
