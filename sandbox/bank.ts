@@ -1,6 +1,6 @@
-import { catalogue } from './cloud-catalogue.ts';
+import { createCatalogue } from './cloud-catalogue.ts';
 import { configuration } from './cloud-configuration.ts';
-import { promotions } from './cloud-promotions.ts';
+import { createPromotions } from './cloud-promotions.ts';
 import { createCustomers } from './customers.ts';
 import { Documents } from './documents.ts';
 import { createHistory } from './movements.ts';
@@ -28,7 +28,7 @@ export class Bank {
     this.entries = [];
     this.history = createHistory(this.customers);
     this.messages = [];
-    this.documents.replaceAll({ ...configuration, ...catalogue, ...promotions });
+    this.documents.replaceAll({ ...configuration, ...createCatalogue(), ...createPromotions() });
     this.resetters.forEach((reset) => reset());
   }
 

@@ -1,8 +1,5 @@
 import type { Data } from './documents.ts';
 
-const today = new Date();
-const thisYear = today.getFullYear();
-
 /** What points buy, by group. Each product's code is drawn as its category says. */
 const products: Record<string, Data> = {
   '100201': product('salidas', 'cafes', 'coffee', 'Café y postre', 900, 25),
@@ -41,7 +38,7 @@ const products: Record<string, Data> = {
 };
 
 /** The loyalty programme: what points buy, what a category brings, and what a customer has redeemed. */
-export const catalogue: Record<string, Data> = {
+export const createCatalogue = (): Record<string, Data> => ({
   ...under('products', products),
   ...under('productCodes', createCodes()),
   'linkedProducts/salidas': { products: ['100201', '100202'] },
@@ -98,10 +95,10 @@ export const catalogue: Record<string, Data> = {
 
   ...under('productTransactions', {
     '1': redemption('100201', daysFromNow(-6), daysFromNow(359), '7750120045871'),
-    '2': redemption('100203', new Date(thisYear, 0, 1), daysFromNow(140), '7750384120569'),
+    '2': redemption('100203', inYears(0, 0, 1), daysFromNow(140), '7750384120569'),
     '3': redemption('100402', daysFromNow(-75), daysFromNow(40), 'QUEN-7K42-9T60'),
     '4': { ...redemption('100401', daysFromNow(-90), daysFromNow(275), '7750384120576'), markAsUsed: true },
-    '5': redemption('100204', new Date(thisYear - 2, 5, 14), new Date(thisYear - 1, 5, 14), '7750384120583'),
+    '5': redemption('100204', inYears(-2, 5, 14), inYears(-1, 5, 14), '7750384120583'),
   }),
 
   'appData/redeemConfig': { waitingTime: 5 },
@@ -118,7 +115,7 @@ export const catalogue: Record<string, Data> = {
       gold: benefits('Gold', 5),
     },
   }),
-};
+});
 
 function product(
   productGroupId: string,
@@ -170,7 +167,7 @@ function miles(amount: string, points: number): Data {
 
 /** As many as each product has in stock. */
 function createCodes(): Record<string, Data> {
-  const technicalExpirationDate = new Date(thisYear + 1, 11, 31);
+  const technicalExpirationDate = inYears(1, 11, 31);
   const codes = Object.entries(products).flatMap(([productRef, { stock }]) =>
     Array.from({ length: stock }, (_, index) => [
       `${productRef}-${index + 1}`,
@@ -251,7 +248,12 @@ function redemption(sku: string, createdAt: Date, expirationDate: Date, code: st
 }
 
 function daysFromNow(days: number): Date {
-  return new Date(today.getTime() + days * 24 * 3600 * 1000);
+  return new Date(Date.now() + days * 24 * 3600 * 1000);
+}
+
+/** A day of this year, or of one before or after it. */
+function inYears(years: number, month: number, day: number): Date {
+  return new Date(new Date().getFullYear() + years, month, day);
 }
 
 function benefits(name: string, count: number): Data[] {

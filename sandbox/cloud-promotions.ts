@@ -8,7 +8,7 @@ const AREQUIPA = { lat: -16.3955, lng: -71.5366, address: 'Calle Jerusalén 118,
 const personalCode = { codeSubType: 'variable', ...button('Quiero mi código', 'newcode') };
 
 /** Promotions of every kind, each list in the order of their last days. */
-export const promotions: Record<string, Data> = {
+export const createPromotions = (): Record<string, Data> => ({
   'promotionsType/comer': section(1, 'Para comer', 'eat'),
   'promotionsType/comprar': section(2, 'Para comprar', 'buy'),
   'promotionsType/regionales': section(3, 'Cerca de ti', 'near'),
@@ -105,7 +105,7 @@ export const promotions: Record<string, Data> = {
   'promotionCodes/hamburguesas': { codes: ['FAROL7K42', 'FAROL3M18', 'FAROL9T60'] },
   'promotionCodes/mercado': { codes: ['7750391847206', '7750391847213'] },
   'promotionCodes/aniversario': { codes: ['REGALO-5T81', 'REGALO-2K96', 'REGALO-8M37'] },
-};
+});
 
 interface Details {
   /** Title, shop, price, and what it was before. */
