@@ -193,7 +193,8 @@ function loan(
   const today = new Date();
   const nextDue = new Date(today.getFullYear(), today.getMonth(), today.getDate() + 12);
   const firstDue = addMonths(nextDue, -details.paid - overdue);
-  return { number, name, kind: 'personal', prepayable: false, rate: 32.5, firstDue, ...details };
+  const terms = { rate: 32.5, firstDue, paymentDay: nextDue.getDate() };
+  return { number, name, kind: 'personal', prepayable: false, ...terms, ...details };
 }
 
 function deposit(

@@ -14,6 +14,8 @@ export interface LoanTerms {
   rate: number;
   months: number;
   firstDue: Date;
+  /** Of the month. The first one may have been too short for it. */
+  paymentDay?: number;
   /** Months before the first instalment in which interest grows. */
   grace?: number;
   /** Insures the debt of a customer who dies, each month, for this share of the balance. */
@@ -46,7 +48,7 @@ export function scheduleInstalments(terms: LoanTerms): Instalment[] {
     balance -= capital;
     return {
       number: index + 1,
-      due: addMonths(firstDue, index),
+      due: addMonths(firstDue, index, terms.paymentDay),
       capital,
       interest,
       insurance,
@@ -55,8 +57,8 @@ export function scheduleInstalments(terms: LoanTerms): Instalment[] {
   });
 }
 
-/** The same day of a later month, or the last one of a month that is too short. */
-export function addMonths(date: Date, months: number): Date {
+/** The same day of another month, or the one that is asked for; the last one of a month that is too short. */
+export function addMonths(date: Date, months: number, day = date.getDate()): Date {
   const lastDay = new Date(date.getFullYear(), date.getMonth() + months + 1, 0).getDate();
-  return new Date(date.getFullYear(), date.getMonth() + months, Math.min(date.getDate(), lastDay));
+  return new Date(date.getFullYear(), date.getMonth() + months, Math.min(day, lastDay));
 }

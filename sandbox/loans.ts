@@ -93,11 +93,14 @@ function addSimulations(api: Api, simulations: Errands<Simulation>): void {
       if (asked > offer.maximum) return { code: 624, message: 'El monto supera el límite de tu oferta.' };
       const prime = body.hasLifeInsurance ? Math.round(asked * LIFE_INSURANCE) : 0;
       const prepaid = body.codeProduct === '032' ? billLoan(findTiramo(customer)).debt : 0;
+      const paymentDay = body.paymentDay || new Date().getDate();
       const terms = {
         amount: asked + prime,
         rate: offer.rate,
         months: Number(body.paymentTerm),
-        firstDue: findFirstDue(body),
+        // Next month, or after the months of grace.
+        firstDue: addMonths(new Date(), 1 + body.gracePeriod, paymentDay),
+        paymentDay,
         grace: body.gracePeriod,
         insurance: INSURANCE_RATE * (body.insuranceReliefWithReturn ? 2 : 1),
       };
@@ -256,12 +259,4 @@ function findTiramo({ loans }: Customer): Loan {
   const loan = loans.find(({ kind, paid, months }) => kind === 'tiramo' && paid < months);
   if (!loan) throw refuse(11, 'No tienes un Tiramo vigente');
   return loan;
-}
-
-/** Next month, or after the months of grace, on the chosen day or today's. */
-function findFirstDue({ paymentDay, gracePeriod }: SimulationBody): Date {
-  const today = new Date();
-  // Counted from January, which has every day.
-  const inJanuary = new Date(today.getFullYear(), 0, paymentDay || today.getDate());
-  return addMonths(inJanuary, today.getMonth() + 1 + gracePeriod);
 }

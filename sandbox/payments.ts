@@ -195,7 +195,7 @@ function describeLoan(loan: Loan): object {
     capitalAmount: toDecimal(capital),
     tcea: Number(yearlyCost(loan.rate, loan.insurance).toFixed(2)),
     loanDisbursementDate: writeDay(loan.paidOut ?? addMonths(loan.firstDue, -1 - (loan.grace ?? 0))),
-    expiredDate: writeDay(addMonths(loan.firstDue, loan.months - 1)),
+    expiredDate: writeDay(addMonths(loan.firstDue, loan.months - 1, loan.paymentDay)),
     paymentDueDate: writeDay(open[0]?.due ?? loan.firstDue),
   };
 }
