@@ -25,7 +25,7 @@ async function openCardForm(page: Page): Promise<void> {
 
 async function enterCard(page: Page): Promise<void> {
   await page.getByPlaceholder('Número de tarjeta de débito').fill('4213 5508 2716 9034');
-  await page.getByPlaceholder('MM/AA').fill('0930');
+  await page.getByPlaceholder('MM/AA').fill('1299');
   await typeInto(page.getByPlaceholder('CVV'), '123');
 }
 
