@@ -42,6 +42,10 @@ const STACK_ROOTS = [`/${RouteConstants.LOGIN}`, `/${RouteConstants.HOME}`];
       transition: opacity var(--motion-fast) 0.25s;
       animation: turning 6s var(--ease-enter) both;
     }
+    /* The page that is to be left may ask first. */
+    .turning:has(~ ion-modal) {
+      display: none;
+    }
     @starting-style {
       .turning {
         opacity: 0;

@@ -113,9 +113,15 @@ export class AuthorizationComponent {
 
   protected follow(result: WidgetResult): void {
     this.authorization().follow(result);
-    // Only now has the widget its height. On wide screens its step may stand below the ones before it. Who gets the money
-    // is written above the widget, and stays in sight.
-    if (result.message === WidgetStatus.initialized && isWideScreen())
-      this.host.closest('.step')?.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+    if (result.message === WidgetStatus.initialized) this.showWidget();
+  }
+
+  /** Only now has it its height. Who gets the money, or what for, is written above it, and stays in sight. */
+  private showWidget(): void {
+    const step = this.host.closest('.step');
+    // It may stand below the steps before it. Phones show no other.
+    if (step && isWideScreen()) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
+    if (!step && !this.host.closest('ion-modal'))
+      this.host.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   }
 }

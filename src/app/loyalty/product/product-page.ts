@@ -1,4 +1,4 @@
-import { Component, computed, type ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
@@ -93,9 +93,7 @@ export class ProductPage implements ViewWillEnter {
       );
     },
     refused: (reason) => this.session.explainRefusal(reason),
-    // Only now has the widget its height.
     reported: ({ message }) => {
-      if (message === WidgetStatus.initialized) this.scrollToAuthorization();
       if (message === WidgetStatus.activate_kelvo_qr) this.visibleTextTokenKelvo.set(true);
     },
     validate: async ({ token, uuidTransaction }) =>
@@ -116,7 +114,6 @@ export class ProductPage implements ViewWillEnter {
       }),
     finish: (result) => this.finish(result),
   });
-  private readonly authorizationStep = viewChild<ElementRef<HTMLElement>>('authorizationStep');
 
   /** Whoever comes back from approving with Kelvo on this same phone finds the authorization as it was. */
   ionViewWillEnter(): void {
@@ -166,10 +163,6 @@ export class ProductPage implements ViewWillEnter {
     const current = await this.catalogue.getProduct(this.product().refId).catch(() => undefined);
     const points = current?.points;
     if (typeof points === 'number') this.product.update((product) => ({ ...product, points }));
-  }
-
-  private scrollToAuthorization(): void {
-    this.authorizationStep()?.nativeElement.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
   }
 
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
