@@ -312,7 +312,10 @@ test('what the phone itself waits for no longer, nobody approves there', async (
   // Ends the session on the phone.
   await openDesktop(browser, sandbox);
   await expect(page.getByText('La operación no se realizó')).toBeVisible();
-  await openApprovalAgain(page);
+  await openApprovalAgain(page, async () => {
+    await page.goto('/login');
+    await page.getByRole('button', { name: 'Entendido' }).click();
+  });
   await expect(page.getByText('La operación no se realizó')).toBeVisible();
   await expect(authorize(page)).toHaveCount(0);
 });
