@@ -1,9 +1,11 @@
 import { execSync, spawnSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
 
+// The shell draws no windows around the pages, which takes as long as a journey itself.
+const programs = ['chromium-headless-shell', 'chromium', 'google-chrome'];
 const findChromium = () =>
   process.env['CHROMIUM'] ??
-  execSync('command -v chromium || command -v google-chrome || true', { encoding: 'utf8' }).trim();
+  execSync(`${programs.map((one) => `command -v ${one}`).join(' || ')} || true`, { encoding: 'utf8' }).trim();
 // Installs one, or says how.
 const installer = ['scripts/ensure-installed.mjs', '--browser'];
 if (!findChromium() && spawnSync('node', installer, { stdio: 'inherit' }).status) process.exit(1);

@@ -85,8 +85,9 @@ test('on a phone, a statement gets its window with the tap, however long the ban
   await sandbox.rule({ path: STATEMENT, held: true });
   const pdf = await see();
   await expect(pdf.getByText('Cargando')).toBeVisible();
+  const shown = pdf.waitForRequest(/^blob:/);
   await sandbox.release();
-  await expect.poll(() => pdf.url()).toMatch(/^blob:/);
+  await shown;
   await pdf.close();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { expect, openFromMenu, openWindowsOnlyInTaps, signIn, test } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
@@ -173,19 +173,22 @@ test("the list of KasNet's agents gets its window with the tap, and no window st
     await page.getByRole('button', { name: 'Menú' }).last().click();
     return press('Agencias KasNet');
   };
+  const isList = (request: Request) => request.url().endsWith('/CPKS.pdf');
   const path = '/parameterhbk/CPKS';
   await sandbox.rule({ path, held: true });
   const list = await see();
   await expect(list.getByText('Cargando')).toBeVisible();
+  const shown = list.waitForRequest(isList);
   await sandbox.release();
-  await expect.poll(() => list.url()).toMatch(/CPKS\.pdf$/);
+  await shown;
 
   await sandbox.rule({ path, body: {} });
   const nothing = await see();
   await expect(page.getByRole('button', { name: 'Reintentar' })).toBeVisible();
   await expect.poll(() => nothing.isClosed()).toBe(true);
-  const again = await press('Reintentar');
-  await expect.poll(() => again.url()).toMatch(/CPKS\.pdf$/);
+  const shownAgain = page.context().waitForEvent('request', isList);
+  await press('Reintentar');
+  await shownAgain;
 });
 
 test('without motion, the menu closes though a window that opens has swallowed the end of every animation', async ({

@@ -14,7 +14,7 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lo
 if (process.argv.includes('--browser') && !findChromium()) {
   console.log('Installing Chromium …');
   const isRoot = process.getuid?.() === 0;
-  const install = 'apt-get update && apt-get install -y chromium';
+  const install = 'apt-get update && apt-get install -y chromium-headless-shell';
   if (isRoot && findOnPath('apt-get')) spawnSync('sh', ['-c', install], { stdio: 'inherit' });
   if (!findChromium()) {
     console.error(`The browser journeys need Chromium. Install it, for example with:  sudo sh -c "${install}"
@@ -24,7 +24,8 @@ or name an installed one in the variable CHROMIUM.`);
 }
 
 function findChromium() {
-  return process.env.CHROMIUM || findOnPath('chromium') || findOnPath('google-chrome');
+  const programs = ['chromium-headless-shell', 'chromium', 'google-chrome'];
+  return process.env.CHROMIUM || programs.some(findOnPath);
 }
 
 function findOnPath(program) {
