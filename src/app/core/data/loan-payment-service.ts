@@ -1,7 +1,7 @@
 import { inject, Service } from '@angular/core';
 import { HttpService } from '@app/core/http/http-service';
 import { answerAnyRefusal } from '@app/core/http/refusal';
-import { completeList, entriesLike, isLike, withTexts } from '@app/core/utils/shapes';
+import { completeList, entriesLike, isLike, readableList, withTexts } from '@app/core/utils/shapes';
 import { DeviceService } from './device-service';
 import { MonitorInputService } from './monitor-input-service';
 import type { ParameterValue } from './parameter-value';
@@ -164,7 +164,7 @@ export class LoanPaymentService {
   private async getLoans(path: string): Promise<LoanProducts> {
     const answer = await this.queryWithIp<LoanProducts>(path);
     if (!isLike(answer, {})) throw new Error('The answer holds no loans');
-    const loans = entriesLike<LoanRecord>(answer.loansList, { accountNumber: '' });
+    const loans = readableList<LoanRecord>(answer.loansList ?? [], { accountNumber: '' });
     const loansList = loans.map((loan) => ({
       ...loan,
       description: withTexts(loan, 'description').description || 'Préstamo',

@@ -102,8 +102,9 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
   protected async selectProduct(event: Event, option: PrepaymentOption): Promise<void> {
     // Only what is allowed becomes the choice.
     event.preventDefault();
-    const notice = option === 'month' && explainPaidLoan(this.loan);
-    if (notice) {
+    const notice = explainPaidLoan(this.loan);
+    // Whoever has paid this month can still pay ahead, as long as they owe anything.
+    if (notice && (option === 'month' || this.loan.totalDebtAmount === 0)) {
       void this.modals.open(notice);
     } else if (option !== 'month' && this.payment.instalment()!.hasLateFee) {
       void this.modals.open(pendingInstalments(option), SMALL);
