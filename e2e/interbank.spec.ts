@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test, typeInto } from './support/test.ts';
 
@@ -241,4 +242,17 @@ test('an approval that comes after the back arrow moves nothing', async ({ page,
   await approve(page);
   await expect(page.getByText('Transferiste')).toContainText('S/ 70.00');
   expect(await transfersOf(sandbox)).toMatchObject([{ amount: 7000 }]);
+});
+
+test('from the phone that approves it, too, money for another bank leads to its receipt', async ({
+  page,
+  sandbox,
+}) => {
+  await openKelvoPhone(page, sandbox);
+  await fill(page);
+  await next(page).click();
+  await approve(page);
+  await typeInto(page.getByLabel('Ingresa tu Kelvo para autorizar'), KELVO_PIN);
+  await page.getByRole('button', { name: 'Autorizar' }).click();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 100.00');
 });

@@ -12,7 +12,7 @@ const LAST_AWAITED_KEY = 'lastAwaitedOperation';
 
 /**
  * The operations for which this app waits, or has waited, for an approval. Where Kelvo is on the same phone, its page can
- * tell by them what an approval is still good for. Each is known by the moment at which it began: its rows carry it.
+ * tell by them what an approval is still good for. Each is known by the moment at which it began, if its rows carry that.
  */
 @Service()
 export class OwnOperations {
@@ -20,31 +20,32 @@ export class OwnOperations {
   private readonly states = new Map<string, WritableSignal<OperationState>>();
 
   constructor() {
-    onSessionEnd(() => this.states.forEach((_state, moment) => this.settle(moment, 'abandoned')));
+    onSessionEnd(() => this.states.forEach((known) => this.settle(known, 'abandoned')));
   }
 
   /** Answers how to tell what became of it. Only the first word counts. */
   begin(rows: WidgetTransactionDataRow[]): (state: OperationState) => void {
+    if (!isNative()) return () => undefined;
     const moment = findMoment(rows);
-    if (!moment || !isNative()) return () => undefined;
-    this.states.set(moment, signal('awaited'));
-    void this.storage.set(LAST_AWAITED_KEY, moment);
-    return (state) => this.settle(moment, state);
+    const known = signal<OperationState>('awaited');
+    this.states.set(moment ?? listTexts(rows), known);
+    if (moment) void this.storage.set(LAST_AWAITED_KEY, moment);
+    return (state) => this.settle(known, state);
   }
 
   /** Nothing for what began elsewhere. */
   async find(rows: WidgetTransactionDataRow[]): Promise<(() => OperationState) | undefined> {
     const moment = findMoment(rows);
-    const state = moment && this.states.get(moment);
-    if (state) return state;
+    const known = this.states.get(moment ?? listTexts(rows));
+    // What only reads like an operation that has ended here may have begun elsewhere since.
+    if (known && (moment || known() === 'awaited')) return known;
     // The app has been started anew since.
     const isLast = moment && moment === (await this.storage.get(LAST_AWAITED_KEY));
     return isLast ? () => 'abandoned' : undefined;
   }
 
-  private settle(moment: string, state: OperationState): void {
-    const known = this.states.get(moment);
-    if (known?.() !== 'awaited') return;
+  private settle(known: WritableSignal<OperationState>, state: OperationState): void {
+    if (known() !== 'awaited') return;
     known.set(state);
     if (state === 'approved') void this.storage.remove(LAST_AWAITED_KEY);
   }
@@ -52,4 +53,10 @@ export class OwnOperations {
 
 function findMoment(rows: WidgetTransactionDataRow[]): string | undefined {
   return rows.find(({ key }) => key.startsWith('D.'))?.value?.toString();
+}
+
+/** What the customer reads of it, and from what kind of device it comes. */
+function listTexts(rows: WidgetTransactionDataRow[]): string {
+  const texts = rows.filter(({ key }) => /^(S\.|PEN\.|deviceType$)/.test(key));
+  return texts.map(({ value }) => value).join('\n');
 }
