@@ -11,6 +11,7 @@ import { FieldComponent } from '@app/shared/fields/field-component';
 import {
   BIOMETRIC_REJECTION_MODALS,
   BIOMETRICS_GONE_REJECTION_MODAL,
+  BIOMETRICS_NOT_READ_MODAL,
   FORGOTTEN_KELVO_MODAL,
   PIN_NOT_VALIDATED_MODAL,
   PIN_VALIDATION_ERROR_MODAL,
@@ -162,7 +163,7 @@ export class KelvoAuthenticationComponent {
     const code = await this.biometrics.showKelvoDialog();
     if (code === BiometricResultCodes.UNUSABLE) return this.offerActivation();
     if (code === BiometricResultCodes.NOT_NOW) {
-      await this.modals.open(PIN_NOT_VALIDATED_MODAL);
+      await this.modals.open(BIOMETRICS_NOT_READ_MODAL);
       return 'pending';
     }
     const states: Partial<Record<string, FactorVerdict>> = KelvoFactorStates;

@@ -24,6 +24,13 @@ export const PIN_NOT_VALIDATED_MODAL = {
   primaryButtonText: 'Entendido',
 } as const satisfies ModalOptions;
 
+/** The sensor is busy, or the app may not use it. */
+export const BIOMETRICS_NOT_READ_MODAL = {
+  ...PIN_NOT_VALIDATED_MODAL,
+  message:
+    'Tu celular no pudo leer tu huella o tu rostro. Si vuelve a pasar, revisa en sus ajustes si la app tiene permiso para usarlos.',
+} as const satisfies ModalOptions;
+
 /** The phone has lost the finger or the face that the customer approves with. Once it is set up again, it will do. */
 export const BIOMETRICS_GONE_REJECTION_MODAL = {
   ...rejection(
