@@ -111,8 +111,15 @@ test('nobody leaves a card that reads as blocked, and is not, without being aske
   await page.getByRole('button', { name: 'Salir sin guardar' }).click();
   await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
   await card.click();
+  const save = page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' });
   await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
-  await page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' }).click();
+  await save.click();
+  await page.getByRole('button', { name: 'KELVO', exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Volver' }).click();
+  await card.click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
+  await page.getByRole('button', { name: 'Sí', exact: true }).click();
+  await save.click();
   await expect(page.getByRole('button', { name: 'KELVO', exact: true })).toBeVisible();
 });
 

@@ -12,6 +12,7 @@ import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Authorization } from '@app/authorization/authorization';
 import { AuthorizationComponent } from '@app/authorization/authorization-component';
+import { SignOutService } from '@app/core/auth/sign-out-service';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { ProductService } from '@app/core/data/product-service';
@@ -52,6 +53,8 @@ const ON_OFF_TRANSACTION_INFO = {
 };
 
 const LOADS_BEFORE_LEAVING = 3;
+/** How long a change waits to hear what else the bank has changed. */
+const STATE_LIMIT_MS = 5000;
 /** How long a bank may take to act on a change whose answer was lost. */
 const LATE_CHANGE_MS = 10_000;
 const LATE_CHANGE_POLL_MS = 2000;
@@ -152,6 +155,7 @@ export class OnOffCardPage implements ViewWillEnter {
 
   constructor() {
     onSessionEnd(() => (this.sessionOver = true));
+    inject(SignOutService).askFirst(() => this.mayLeave());
     effect(() => {
       const isEmpty = this.cards.hasValue() && !this.cards.value().length;
       const message =
@@ -192,7 +196,7 @@ export class OnOffCardPage implements ViewWillEnter {
 
   /** A card that reads as blocked is still open: whichever way its customer turns, they are asked first. */
   async mayLeave(): Promise<boolean> {
-    if (this.sessionOver || this.step() !== 'switches' || !this.change()) return true;
+    if (this.sessionOver || !this.isShown() || this.step() !== 'switches' || !this.change()) return true;
     const answer = await this.modals.open(UNSAVED_CARD_CHANGES_MODAL, { backdropDismiss: false });
     if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return true;
     void this.save();
@@ -221,8 +225,10 @@ export class OnOffCardPage implements ViewWillEnter {
 
   private async getToken(): Promise<string> {
     const request = await this.identify(this.settled.card);
-    // What the customer has not touched stays as the bank has it by now.
-    const change = this.settled.change.basedOn(await this.service.getCardState(request));
+    // What the customer has not touched stays as the bank has it by now. A lost card is not left open for that.
+    const state = this.service.getCardState(request).catch(() => undefined);
+    const now = await Promise.race([state, delay(STATE_LIMIT_MS)]);
+    const change = now ? this.settled.change.basedOn(now) : this.settled.change;
     this.settled.change = change;
     const { after, pastValues } = change;
     const answer = await this.service.getWidgetToken({

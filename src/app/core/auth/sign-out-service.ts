@@ -14,6 +14,18 @@ export class SignOutService {
   private readonly auth = inject(AuthService);
   private readonly router = inject(Router);
   private readonly storage = inject(StorageService);
+  private question?: () => Promise<boolean>;
+
+  /** For a page that asks before it is left. Its answer false keeps the customer there. */
+  askFirst(question: () => Promise<boolean>): void {
+    this.question = question;
+  }
+
+  /** Before a sign-out that the customer wishes. */
+  async mayLeave(): Promise<boolean> {
+    // What can't be asked keeps nobody in.
+    return (await this.question?.().catch(() => true)) ?? true;
+  }
 
   /** Always ends on the login page. */
   async signOut(reason?: (typeof notices)[number]): Promise<void> {
@@ -28,6 +40,7 @@ export class SignOutService {
         void (notice === reason ? this.storage.set(notice, true) : this.storage.remove(notice));
       }
     }
+    this.question = undefined;
     this.auth.signOut();
   }
 }

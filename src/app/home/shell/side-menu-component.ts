@@ -90,6 +90,7 @@ export class SideMenuComponent {
   }
 
   protected async openSignoutModal(): Promise<void> {
+    if (!(await this.exit.mayLeave())) return void closeMenu();
     this.leaving.set(true);
     void this.analytics.pushEntry(MenuEvents.HOME_CLOSE_SESSIONS, { sub_category: 'menu' });
     await this.rating.rateAppAlert().catch(() => {

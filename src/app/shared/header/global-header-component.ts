@@ -87,7 +87,7 @@ export class GlobalHeaderComponent {
     const answer = await this.modals
       .open(SIGN_OUT_CONFIRM_MODAL)
       .catch(() => AppConstants.MODAL_PRIMARY_PRESSED);
-    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return;
+    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED || !(await this.exit.mayLeave())) return;
     this.leaving.set(true);
     await Promise.race([this.logCaptacion(), delay(REPORT_MS)]);
     await this.exit.signOut();
