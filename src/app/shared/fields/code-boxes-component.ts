@@ -90,8 +90,9 @@ export class CodeBoxesComponent implements FormValueControl<string> {
 
   /** The boxes show no caret, so it must not stay where a tap has put it. */
   protected keepCaretAtEnd(): void {
-    const { selectionStart, selectionEnd } = this.field().nativeElement;
-    if (selectionStart === selectionEnd) this.moveCaretToEnd();
+    const { selectionStart, selectionEnd, value } = this.field().nativeElement;
+    // Where it stands there already, Firefox would report a move, and have the field read out after the customer has left it.
+    if (selectionStart === selectionEnd && selectionEnd !== value.length) this.moveCaretToEnd();
   }
 
   /** Nor do they show that the Tab key selects what is there: the next digit would take the place of all. */
