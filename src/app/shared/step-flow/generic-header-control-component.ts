@@ -18,7 +18,7 @@ import { ProgressBarControlComponent } from './progress-bar-control-component';
         [disabled]="atWork()"
         (click)="backButtonClick.emit()"
       ></button>
-      <div class="text" [class.centred]="isCenterTitle()" [appFocusOnChange]="totalActiveStepInText()">
+      <div class="text" [class.centred]="isCenterTitle()" [appFocusOnChange]="descriptionStep()">
         @if (totalActiveStepInText(); as step) {
           <span class="type-small">Paso {{ step }} de {{ totalStep() }}</span>
         }
