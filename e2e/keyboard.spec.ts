@@ -77,6 +77,17 @@ test('what takes the place of a pressed button is heard', async ({ page }) => {
   await expectToHear(page, 'Tarjeta On/Off');
 });
 
+test('whoever comes back to a button that is dead by then begins at the heading', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home/payments');
+  await page.getByText('Préstamo Personal').click();
+  await page.getByRole('button', { name: 'Pagar', exact: true }).press('Enter');
+  await expectToHear(page, /^Pagar Préstamo Personal/);
+  await page.goBack();
+  await page.getByRole('radio').first().waitFor();
+  await expectToHear(page, 'Pagos');
+});
+
 test('every page of the menu begins at its heading', async ({ page }) => {
   await signIn(page);
   const entries = page.locator('app-side-menu li button:not([aria-current])');

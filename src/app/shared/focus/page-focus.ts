@@ -32,7 +32,8 @@ function enter(entered: HTMLElement): void {
   // Dialogs report like pages.
   if (entered.closest('ion-modal')) return;
   page = entered.querySelector<HTMLElement>('ion-router-outlet > .ion-page:not(.ion-page-hidden)') ?? entered;
-  settle();
+  // Without motion, the page has not yet drawn what it changed on entering, such as a button that is dead by then.
+  setTimeout(settle);
 }
 
 function remember(control: HTMLElement): void {
