@@ -1,4 +1,4 @@
-import { enterCredentials, expect, signIn, test } from './support/test.ts';
+import { enterCredentials, expect, signIn, test, waitForRest } from './support/test.ts';
 
 test('with ?phone=android the tab is a phone, and the bank knows it as one', async ({ page, sandbox }) => {
   await page.goto('/login?phone=android');
@@ -123,7 +123,7 @@ test.describe('for customers who like motion', () => {
   test('the first page that slides in without a connection offers another try', async ({ page, context }) => {
     await signIn(page);
     await expect(page.getByRole('button', { name: 'Ver movimientos' }).first()).toBeVisible();
-    await page.waitForLoadState('networkidle');
+    await waitForRest(page);
     await context.setOffline(true);
     await page.getByRole('link', { name: 'Pagos' }).click();
     const again = page.getByRole('button', { name: 'Reintentar', exact: true });

@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, openFromMenu, openWindowsOnlyInTaps, signIn, test } from './support/test.ts';
+import { expect, openFromMenu, openWindowsOnlyInTaps, signIn, test, waitForRest } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
@@ -206,7 +206,7 @@ test('without motion, the menu closes though a window that opens has swallowed t
 
 test('at home, the code of the pages behind it comes before anybody asks for it', async ({ page }) => {
   await signIn(page);
-  await page.waitForLoadState('networkidle');
+  await waitForRest(page);
   await page.route('**/*.js', (route) => route.abort());
   await page.getByRole('button', { name: 'Menú' }).last().click();
   await page.getByRole('button', { name: 'Transferencias' }).click();

@@ -72,6 +72,15 @@ export async function signIn(page: Page, documentNumber?: string, password?: str
   await page.locator('app-home:not(.ion-page-invisible)').waitFor();
 }
 
+/**
+ * Waits until home has fetched what it fetches ahead. The state `networkidle` tells nothing of it: it is that of the
+ * login page, where the document began.
+ */
+export async function waitForRest(page: Page): Promise<void> {
+  const asksAgain = () => page.waitForRequest(() => true, { timeout: 2000 }).catch(() => null);
+  while (await asksAgain());
+}
+
 /** As in Apple's browsers: a window opens within a tap, or not at all. */
 export async function openWindowsOnlyInTaps(page: Page): Promise<void> {
   await page.addInitScript(() => {
