@@ -194,6 +194,25 @@ test('only what the bank refuses may still go within days; what it did not answe
   expect(await transfersOf(sandbox)).toMatchObject([{ to: NORA, amount: 5000 }]);
 });
 
+test('where the bank closes the chosen account, the money leaves no other one', async ({ page, sandbox }) => {
+  await fill(page);
+  await change(page, { from: DOLLARS });
+  await page.route('**/passive/detail/ctssaving', async (route) => {
+    const response = await route.fetch();
+    const accounts: { account: string }[] = await response.json();
+    await route.fulfill({ response, json: accounts.filter(({ account }) => account !== DOLLARS) });
+  });
+  await sandbox.rule({ path: `${IMMEDIATE}/get-widget-token`, body: { code: '740' } });
+  const renewed = page.waitForResponse('**/passive/detail/ctssaving');
+  await next(page).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await renewed;
+  await next(page).click();
+  await approve(page);
+  await expect(page).toHaveURL(/voucher/);
+  expect(await transfersOf(sandbox)).toMatchObject([{ from: DOLLARS, amount: 10_000 }]);
+});
+
 test('the answer to an approved transfer is lost: no other one is offered', async ({ page, sandbox }) => {
   await fill(page);
   await next(page).click();

@@ -175,7 +175,11 @@ export class OtherBankPage implements ViewWillEnter {
       ]);
       const originAccounts = accounts.filter((account) => account.isAvailableForInterbankTransfer);
       if (!isLike(customer, { names: '', lastName: '' })) throw new Error('Nobody to transfer for');
-      if (originAccounts.length) this.originAccounts.set(originAccounts);
+      // The bank may have closed the chosen account to transfers. It says so itself: no other one takes its place.
+      const picked = this.pickedAccount();
+      if (picked ? originAccounts.some(({ account }) => account === picked) : originAccounts.length) {
+        this.originAccounts.set(originAccounts);
+      }
       if (!this.customer()) this.open(customer);
     } catch {
       if (!this.customer() && this.isShown()) void this.giveUp();

@@ -7,13 +7,23 @@ import { OldTransferTypes } from './old-transfer-types';
 
 const SOLES = '3406628114';
 const DOLLARS = '3201145870';
+const CLOSED = '3109920481';
 const STRANGER = '3104872956';
 const KNOWN_BANK = '04100312345678901234';
 const UNKNOWN_BANK = '99900312345678901234';
 
+const open = {
+  ...EmptyAccount,
+  codeCurrency: '001',
+  availableAmount: 10_000,
+  isAvailableForInterbankTransfer: true,
+  isAvailableForOwnAccountsTransfer: true,
+  isAvailableForThirdPartiesTransfer: true,
+};
 const accounts = [
-  { ...EmptyAccount, account: SOLES, codeCurrency: '001', availableAmount: 10_000 },
-  { ...EmptyAccount, account: DOLLARS, codeCurrency: '002', availableAmount: 10_000 },
+  { ...open, account: SOLES },
+  { ...open, account: DOLLARS, codeCurrency: '002' },
+  { ...open, account: CLOSED, isAvailableForOwnAccountsTransfer: false },
 ];
 
 async function fill(
@@ -75,4 +85,11 @@ it('asks for the other person behind an account at another bank, and forgets it 
   form.fields.originAccount().value.set(DOLLARS);
   await TestBed.inject(ApplicationRef).whenStable();
   expect(form.toRequest()).toMatchObject({ baseCurrency: 'USD', ownAccount: true });
+});
+
+it('sends nothing from an account that the bank has closed to transfers since it was chosen', async () => {
+  const form = await fill('OWN_ACCOUNTS', { destinationAccount: CLOSED });
+  expect(form.fields().valid()).toBe(true);
+  form.fields().value.update((value) => ({ ...value, originAccount: CLOSED, destinationAccount: SOLES }));
+  expect(form.fields().valid()).toBe(false);
 });

@@ -36,7 +36,8 @@ export class OldTransferForm {
   });
 
   readonly fields = form(this.entries, (path) => {
-    required(path.originAccount);
+    // Since it was chosen, the bank may have closed it to transfers.
+    validate(path.originAccount, () => (this.origin() ? undefined : { kind: 'account' }));
     required(path.destinationAccount);
     hasLength(path.destinationAccount, 'Nº de cuenta debe tener', () => this.type.destinationLength);
     validate(path.destinationAccount, () => toError(this.destinationError()));
@@ -66,8 +67,15 @@ export class OldTransferForm {
   });
 
   readonly value = this.entries.asReadonly();
-  readonly origin = computed(() => this.find(this.value().originAccount));
-  readonly destination = computed(() => this.find(this.value().destinationAccount));
+  readonly originAccounts = computed(() =>
+    this.accounts().filter(
+      (account) =>
+        account[this.type.originFlag] &&
+        !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
+    ),
+  );
+  readonly origin = computed(() => find(this.originAccounts(), this.value().originAccount));
+  readonly destination = computed(() => find(this.accounts(), this.value().destinationAccount));
   readonly currency = computed(() => currencyOf(this.origin()));
   /** The destination is the customer's own. */
   readonly ownAccount = computed(
@@ -155,10 +163,6 @@ export class OldTransferForm {
     };
   }
 
-  private find(number: string): PassiveAccount | undefined {
-    return this.accounts().find(({ account }) => account === number);
-  }
-
   private explainAmount(amount: number | null): string {
     const origin = this.origin();
     if (amount === null || !origin) return '';
@@ -175,4 +179,8 @@ export class OldTransferForm {
 
 function toError(message: string) {
   return message ? { kind: 'entry', message } : undefined;
+}
+
+function find(accounts: readonly PassiveAccount[], number: string): PassiveAccount | undefined {
+  return accounts.find(({ account }) => account === number);
 }

@@ -40,7 +40,7 @@ import { type TransferOtpSendResponse, TransferService } from '../transfer-servi
 import type { TransferRouteState } from '../transfer-types';
 import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroken } from './old-transfer';
 import { OldTransferForm } from './old-transfer-form';
-import { findType, OldTransferTypes } from './old-transfer-types';
+import { findType } from './old-transfer-types';
 import { TransferModalComponent } from './transfer-modal-component';
 
 /** The older transfer form, for customers who confirm with an SMS code. It serves every kind of transfer. */
@@ -77,13 +77,6 @@ export class TransferOldPage implements ViewWillEnter {
   protected readonly loading = signal(true);
   protected readonly accounts = signal<readonly PassiveAccount[] | undefined>(undefined);
   private readonly limits = signal(LEGACY_TRANSFER_LIMIT.defaults);
-  protected readonly originAccounts = computed(() =>
-    this.accounts()!.filter(
-      (account) =>
-        account[this.type.originFlag] &&
-        !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
-    ),
-  );
   protected readonly destinationAccounts = computed(() => this.accounts()!.filter(canReceive));
   protected readonly limitNote = computed(() => {
     if (this.form.betweenOwnAccounts) return '';
