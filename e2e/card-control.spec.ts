@@ -112,11 +112,18 @@ test('nobody leaves a card that reads as blocked, and is not, without being aske
   await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
   await card.click();
   const save = page.locator('ion-modal').getByRole('button', { name: 'Guardar cambios' });
-  await page.locator('app-side-menu').getByText('Pagos', { exact: true }).click();
-  await save.click();
-  await page.getByRole('button', { name: 'KELVO', exact: true }).waitFor();
-  await page.getByRole('button', { name: 'Volver' }).click();
-  await card.click();
+  const leave = [
+    page.locator('app-side-menu').getByText('Pagos', { exact: true }),
+    page.getByRole('button', { name: 'Volver' }),
+  ];
+  for (const way of leave) {
+    // Thumbs are impatient.
+    await way.dblclick();
+    await save.click();
+    await page.getByRole('button', { name: 'KELVO', exact: true }).waitFor();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await card.click();
+  }
   await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await page.getByRole('button', { name: 'Sí', exact: true }).click();
   await save.click();

@@ -94,6 +94,8 @@ export class OnOffCardPage implements ViewWillEnter {
   protected readonly card = signal<CardButtonData | undefined>(undefined);
   private failedLoads = 0;
   private sessionOver = false;
+  /** Whether the customer leaves without saving, while they are asked. */
+  private unsaved?: Promise<boolean>;
 
   private readonly held = resource({
     params: () => this.card(),
@@ -197,6 +199,12 @@ export class OnOffCardPage implements ViewWillEnter {
   /** A card that reads as blocked is still open: whichever way its customer turns, they are asked first. */
   async mayLeave(): Promise<boolean> {
     if (this.sessionOver || !this.isShown() || this.step() !== 'switches' || !this.change()) return true;
+    // Two quick taps get one answer.
+    this.unsaved ??= this.askToSave().finally(() => (this.unsaved = undefined));
+    return this.unsaved;
+  }
+
+  private async askToSave(): Promise<boolean> {
     const answer = await this.modals.open(UNSAVED_CARD_CHANGES_MODAL, { backdropDismiss: false });
     if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return true;
     void this.save();
