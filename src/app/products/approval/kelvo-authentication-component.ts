@@ -1,4 +1,15 @@
-import { ChangeDetectorRef, Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  ChangeDetectorRef,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { KelvoService } from '@app/authorization/kelvo-service';
 import { USE_KELVO_GA4 } from '@app/core/analytics/events/use-kelvo-ga4';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
@@ -79,6 +90,8 @@ export class KelvoAuthenticationComponent {
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly biometrics = inject(BiometricService);
   private readonly changes = inject(ChangeDetectorRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly kelvo = inject(KelvoService);
   private readonly memory = inject(ApprovalMemory);
   private readonly modals = inject(ModalService);
@@ -155,6 +168,8 @@ export class KelvoAuthenticationComponent {
       return 'pending';
     }
     this.error.set('El código ingresado es incorrecto.');
+    // On a small phone, the buttons would lie over it.
+    afterNextRender(() => this.host.scrollIntoView({ block: 'center' }), { injector: this.injector });
     return tried < MAX_PIN_TRIES ? 'pending' : this.refuse(WRONG_PIN_REJECTION_MODAL);
   }
 
