@@ -58,6 +58,12 @@ const DISTANCE = 8;
       width: 220px;
       margin: 0 auto;
     }
+    /* Where the column is narrower than the words with their icon, it would reach the message of the field before. */
+    @media (max-width: 380px) {
+      .link::before {
+        display: none;
+      }
+    }
     /* Beside the label. */
     @media (min-width: 769px) {
       :host {

@@ -7,14 +7,8 @@ import { Component, input, output } from '@angular/core';
   template: `
     <p>
       Ocurrió un error al cargar {{ what() }},
-      <button type="button" class="link" (click)="retry.emit()">¿reintentar?</button>
+      <button type="button" class="link in-sentence" (click)="retry.emit()">¿reintentar?</button>
     </p>
-  `,
-  styles: `
-    .link {
-      display: inline;
-      padding-block: 13px;
-    }
   `,
 })
 export class RetryComponent {

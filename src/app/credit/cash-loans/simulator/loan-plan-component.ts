@@ -27,7 +27,7 @@ import { loanStepEvents } from '../loan-step-events';
         @if (repeatable()) {
           <p [inert]="!current()">
             ¿Necesitas solicitar otro monto y cuotas?
-            <button type="button" class="link" (click)="repeated.emit()">Vuelve a Simular</button>
+            <button type="button" class="link in-sentence" (click)="repeated.emit()">Vuelve a Simular</button>
           </p>
         }
         @if (profile()?.email; as email) {
