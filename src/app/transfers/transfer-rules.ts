@@ -36,6 +36,10 @@ export function hasLength(path: SchemaPath<string>, demand: string, length: () =
   );
 }
 
+export function findAccount(accounts: readonly PassiveAccount[], number: string): PassiveAccount | undefined {
+  return accounts.find(({ account }) => account === number);
+}
+
 /** Whether money can go there from another account of the same customer. */
 export function canReceive(account: PassiveAccount): boolean {
   return account.benefits !== 'CTS' && account.isAvailableForOwnAccountsTransferAsDestiny;

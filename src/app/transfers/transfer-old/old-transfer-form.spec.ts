@@ -7,7 +7,8 @@ import { OldTransferTypes } from './old-transfer-types';
 
 const SOLES = '3406628114';
 const DOLLARS = '3201145870';
-const CLOSED = '3109920481';
+const OTHER_SOLES = '3109920481';
+const CLOSED = '3105518273';
 const STRANGER = '3104872956';
 const KNOWN_BANK = '04100312345678901234';
 const UNKNOWN_BANK = '99900312345678901234';
@@ -18,12 +19,14 @@ const open = {
   availableAmount: 10_000,
   isAvailableForInterbankTransfer: true,
   isAvailableForOwnAccountsTransfer: true,
+  isAvailableForOwnAccountsTransferAsDestiny: true,
   isAvailableForThirdPartiesTransfer: true,
 };
 const accounts = [
   { ...open, account: SOLES },
   { ...open, account: DOLLARS, codeCurrency: '002' },
-  { ...open, account: CLOSED, isAvailableForOwnAccountsTransfer: false },
+  { ...open, account: OTHER_SOLES },
+  { ...EmptyAccount, account: CLOSED, codeCurrency: '001', availableAmount: 10_000 },
 ];
 
 async function fill(
@@ -87,9 +90,14 @@ it('asks for the other person behind an account at another bank, and forgets it 
   expect(form.toRequest()).toMatchObject({ baseCurrency: 'USD', ownAccount: true });
 });
 
-it('sends nothing from an account that the bank has closed to transfers since it was chosen', async () => {
-  const form = await fill('OWN_ACCOUNTS', { destinationAccount: CLOSED });
-  expect(form.fields().valid()).toBe(true);
-  form.fields().value.update((value) => ({ ...value, originAccount: CLOSED, destinationAccount: SOLES }));
-  expect(form.fields().valid()).toBe(false);
-});
+it.each([
+  [SOLES, OTHER_SOLES, true],
+  [CLOSED, SOLES, false],
+  [SOLES, CLOSED, false],
+])(
+  'from %s to %s: %s, as the bank may have closed an account since it was chosen',
+  async (originAccount, destinationAccount, valid) => {
+    const form = await fill('OWN_ACCOUNTS', { originAccount, destinationAccount });
+    expect(form.fields().valid()).toBe(valid);
+  },
+);

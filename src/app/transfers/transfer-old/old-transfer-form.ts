@@ -7,7 +7,9 @@ import { toCents } from '@app/shared/money/to-cents';
 import { settings } from '@settings';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
 import {
+  canReceive,
   currencyOf,
+  findAccount,
   findDocumentType,
   hasLength,
   INSUFFICIENT_BALANCE,
@@ -36,9 +38,12 @@ export class OldTransferForm {
   });
 
   readonly fields = form(this.entries, (path) => {
-    // Since it was chosen, the bank may have closed it to transfers.
+    // Since they were chosen, the bank may have closed accounts to transfers.
     validate(path.originAccount, () => (this.origin() ? undefined : { kind: 'account' }));
     required(path.destinationAccount);
+    validate(path.destinationAccount, () =>
+      this.betweenOwnAccounts && !this.destination() ? { kind: 'account' } : undefined,
+    );
     hasLength(path.destinationAccount, 'Nº de cuenta debe tener', () => this.type.destinationLength);
     validate(path.destinationAccount, () => toError(this.destinationError()));
     validate(path.destinationAccount, () =>
@@ -74,8 +79,14 @@ export class OldTransferForm {
         !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
     ),
   );
-  readonly origin = computed(() => find(this.originAccounts(), this.value().originAccount));
-  readonly destination = computed(() => find(this.accounts(), this.value().destinationAccount));
+  readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
+  readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
+  readonly destination = computed(() =>
+    findAccount(
+      this.betweenOwnAccounts ? this.destinationAccounts() : this.accounts(),
+      this.value().destinationAccount,
+    ),
+  );
   readonly currency = computed(() => currencyOf(this.origin()));
   /** The destination is the customer's own. */
   readonly ownAccount = computed(
@@ -107,7 +118,7 @@ export class OldTransferForm {
     }
     if (!this.betweenOwnAccounts)
       return destination ? 'El nº de cuenta es tuyo. Escribe uno de otra persona.' : '';
-    return !origin || origin.codeCurrency === destination?.codeCurrency
+    return !origin || !destination || origin.codeCurrency === destination.codeCurrency
       ? ''
       : `Debes escoger una cuenta en ${this.currency().label_lc}`;
   });
@@ -179,8 +190,4 @@ export class OldTransferForm {
 
 function toError(message: string) {
   return message ? { kind: 'entry', message } : undefined;
-}
-
-function find(accounts: readonly PassiveAccount[], number: string): PassiveAccount | undefined {
-  return accounts.find(({ account }) => account === number);
 }

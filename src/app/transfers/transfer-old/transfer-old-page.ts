@@ -35,7 +35,6 @@ import { TransferErrorService } from '../transfer-error-service';
 import { refusedAmounts, TRANSFER_ERROR_CODE_MODALS } from '../transfer-errors';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, LEGACY_TRANSFER_LIMIT } from '../transfer-limits';
-import { canReceive } from '../transfer-rules';
 import { type TransferOtpSendResponse, TransferService } from '../transfer-service';
 import type { TransferRouteState } from '../transfer-types';
 import { describeForAnalytics, type OldTransfer, explainRefusal, settle, unbroken } from './old-transfer';
@@ -77,7 +76,6 @@ export class TransferOldPage implements ViewWillEnter {
   protected readonly loading = signal(true);
   protected readonly accounts = signal<readonly PassiveAccount[] | undefined>(undefined);
   private readonly limits = signal(LEGACY_TRANSFER_LIMIT.defaults);
-  protected readonly destinationAccounts = computed(() => this.accounts()!.filter(canReceive));
   protected readonly limitNote = computed(() => {
     if (this.form.betweenOwnAccounts) return '';
     const { PEN, USD } = this.limits();

@@ -6,11 +6,22 @@ import { TransferForm } from './transfer-form';
 const SOLES = '3104872956';
 const OTHER_SOLES = '3109920481';
 const DOLLARS = '3107741268';
+/** By now: the customer may have chosen it before. */
+const CLOSED = '3105518273';
 
+const open = {
+  ...EmptyAccount,
+  codeCurrency: '001',
+  availableAmount: 20_000,
+  isAvailableForOwnAccountsTransfer: true,
+  isAvailableForOwnAccountsTransferAsDestiny: true,
+  isAvailableForThirdPartiesTransfer: true,
+};
 const accounts = [
-  { ...EmptyAccount, account: SOLES, codeCurrency: '001', availableAmount: 1000 },
-  { ...EmptyAccount, account: OTHER_SOLES, codeCurrency: '001', availableAmount: 20_000 },
-  { ...EmptyAccount, account: DOLLARS, codeCurrency: '002', availableAmount: 20_000 },
+  { ...open, account: SOLES, availableAmount: 1000 },
+  { ...open, account: OTHER_SOLES },
+  { ...open, account: DOLLARS, codeCurrency: '002' },
+  { ...EmptyAccount, account: CLOSED, codeCurrency: '001', availableAmount: 20_000 },
 ];
 
 function create(betweenOwnAccounts: boolean, entries: Partial<ReturnType<TransferForm['value']>>) {
@@ -30,6 +41,7 @@ it.each([
   ['own', SOLES, 0.99, false, 'El monto debe ser mayor o igual a 1 soles'],
   ['own', OTHER_SOLES, 9000.01, true, ''],
   ['own', '', 10, false, ''],
+  ['own', CLOSED, 10, false, ''],
   ['own', SOLES, null, false, ''],
   ['third', OTHER_SOLES, 9000, true, ''],
   ['third', OTHER_SOLES, 9000.01, false, 'El monto debe ser entre 1 y 9000 soles por operación'],
@@ -45,6 +57,7 @@ it.each([
   ['own', SOLES, OTHER_SOLES, true, ''],
   ['own', SOLES, SOLES, false, 'Debes escoger una cuenta diferente a la de origen'],
   ['own', DOLLARS, SOLES, false, 'Debes escoger una cuenta en Dólares'],
+  ['own', SOLES, CLOSED, false, ''],
   ['third', '', '3201145870', true, ''],
   ['third', '', '320114587', false, ''],
   ['third', '', SOLES, false, 'El nº de cuenta destino es tuyo. Escribe uno de otra persona.'],

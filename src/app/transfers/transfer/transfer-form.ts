@@ -5,7 +5,9 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
 import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
 import {
+  canReceive,
   currencyOf,
+  findAccount,
   findDocumentType,
   hasLength,
   INSUFFICIENT_BALANCE,
@@ -38,8 +40,22 @@ export class TransferForm {
   });
 
   readonly value = this.entries.asReadonly();
-  readonly origin = computed(() => this.find(this.value().originAccount));
-  readonly destination = computed(() => this.find(this.value().destinationAccount));
+  readonly originAccounts = computed(() =>
+    this.accounts().filter((account) =>
+      this.betweenOwnAccounts
+        ? account.isAvailableForOwnAccountsTransfer
+        : account.isAvailableForThirdPartiesTransfer && !account.hasRestrictions,
+    ),
+  );
+  readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
+  /** Absent when the bank has closed it to transfers since it was chosen. */
+  readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
+  readonly destination = computed(() =>
+    findAccount(
+      this.betweenOwnAccounts ? this.destinationAccounts() : this.accounts(),
+      this.value().destinationAccount,
+    ),
+  );
   readonly currency = computed(() => currencyOf(this.origin()));
   readonly documentType = computed(() => findDocumentType(this.value().documentTypeBeneficiary));
 
@@ -59,7 +75,12 @@ export class TransferForm {
 
   /** Which of the questions that stand together are answered well enough to go on. */
   readonly complete = {
-    destination: computed(() => this.fields.destinationAccount().valid() && !this.destinationError()),
+    destination: computed(
+      () =>
+        this.fields.destinationAccount().valid() &&
+        !this.destinationError() &&
+        (!this.betweenOwnAccounts || !!this.destination()),
+    ),
     beneficiary: computed(
       () =>
         !!this.origin() &&
@@ -83,10 +104,6 @@ export class TransferForm {
     private readonly accounts: Signal<readonly PassiveAccount[]>,
     private readonly limits: Signal<{ PEN: number; USD: number }>,
   ) {}
-
-  private find(number: string): PassiveAccount | undefined {
-    return this.accounts().find(({ account }) => account === number);
-  }
 
   private explain(amount: number | null): string {
     const origin = this.origin();

@@ -36,7 +36,6 @@ import { TransferErrorService } from '../transfer-error-service';
 import { withinBankRefusals } from '../transfer-errors';
 import { getTransferLimit, TRANSFER_LIMIT } from '../transfer-limits';
 import { fillTransferVoucher } from '../transfer-receipt';
-import { canReceive } from '../transfer-rules';
 import { type TransferResult, TransferService, type TransferWidgetTokenResponse } from '../transfer-service';
 import { type TransferRouteState, type TransferType, TransferTypes } from '../transfer-types';
 import { describeTransfer, type SettledTransfer } from './settled-transfer';
@@ -91,14 +90,6 @@ export class TransferPage implements ViewWillEnter {
   private readonly accounts = signal<readonly PassiveAccount[]>([]);
   private readonly limits = signal(TRANSFER_LIMIT.defaults);
 
-  protected readonly originAccounts = computed(() =>
-    this.accounts().filter((account) =>
-      this.toOthers
-        ? account.isAvailableForThirdPartiesTransfer && !account.hasRestrictions
-        : account.isAvailableForOwnAccountsTransfer,
-    ),
-  );
-  protected readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
   protected readonly limitNote = computed(() =>
     this.toOthers ? `(máximo S/ ${this.limits().PEN} o $ ${this.limits().USD})` : '',
   );
@@ -153,6 +144,8 @@ export class TransferPage implements ViewWillEnter {
       if (!this.profile()) this.events.pageOpened();
       this.profile.set(profile);
       this.accounts.set(accounts);
+      // The bank has closed the chosen account to transfers since: the customer chooses another one.
+      if (this.question() === 3 && !this.form.origin()) this.question.set(2);
     } catch {
       if (!this.profile() && this.isShown()) void this.modals.open(SERVICE_ERROR_MODAL);
     } finally {
