@@ -117,6 +117,8 @@ test('wide screens keep the instalments and the transfer hours at hand in every 
 
 test('what is simulated is on offer for that amount, and one tap is enough', async ({ page, sandbox }) => {
   await open(page);
+  await page.getByLabel('Nº de cuotas').selectOption('36 cuotas');
+  await page.getByRole('radio', { name: 'Desgravamen con devolución' }).check();
   await page.getByLabel('Nº de cuotas').selectOption('12 cuotas');
   await sandbox.rule({ path: `${LOANS}/installments-by-amountsv2`, body: { months: [9, 18] }, held: true });
   await typeInto(page.getByLabel('Monto'), '5000');
@@ -130,7 +132,13 @@ test('what is simulated is on offer for that amount, and one tap is enough', asy
   await button(page, 'Continuar sin el seguro').click();
   await expect(page.locator('app-tiramo-plan')).toContainText(/Nº de cuotas\s*9/);
   const simulated = (await sandbox.calls()).filter(({ path }) => path === `${LOANS}/tiramo/simulator`);
-  const asked = { principalAmount: 5000, paymentTerm: 9, paymentDay: 5, gracePeriod: 0 };
+  const asked = {
+    principalAmount: 5000,
+    paymentTerm: 9,
+    paymentDay: 5,
+    gracePeriod: 0,
+    insuranceReliefWithReturn: false,
+  };
   expect(simulated.map(({ body }) => body)).toMatchObject([asked, asked]);
 });
 

@@ -119,8 +119,10 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
   protected readonly isLoading = computed(
     () => !this.terms().length && (this.quotes.isLoading() || !!this.quotes.error()),
   );
-  protected readonly relief = this.form.fields.disencumbrance().value;
   protected readonly hasReturn = computed(() => Number(this.form.value().term) >= MIN_TERM_WITH_RETURN);
+  /** The dearer one that the customer has chosen for a long loan is not for a short one. */
+  protected readonly relief = computed(() => (this.hasReturn() ? this.form.value().disencumbrance : 'false'));
+  private readonly answers = computed(() => ({ ...this.form.value(), disencumbrance: this.relief() }));
 
   private readonly simulation = new TiramoSimulation(this.state);
   /** From the tap until the plan is there: what the customer sees is what is simulated. */
@@ -177,7 +179,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     if (this.simulating()) return;
     this.simulator.GenerateLoan(LEAD_STEPS.simulate, this.productCode);
     const click = { product: 'continuar', step: HomeLoanEvents.HOME_LOANS_START.step };
-    this.simulation.report(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.form.value(), click);
+    this.simulation.report(LoanAnalyticsEvents.BTN_CLICK_EVENT, this.answers(), click);
     this.form.fields.cellphone().markAsTouched();
     if (this.form.fields().invalid()) return;
 
@@ -189,7 +191,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     // For another amount, the bank may offer other numbers of instalments: the customer sees in the plan which one it is.
     this.correctTerm(this.terms());
     const canRun = !this.quotes.error() && this.form.fields().valid();
-    const outcome = canRun ? await this.simulation.run(this.form.value(), signal) : undefined;
+    const outcome = canRun ? await this.simulation.run(this.answers(), signal) : undefined;
     if (signal.aborted) return;
     this.simulating.set(false);
     if (typeof outcome === 'string') {
