@@ -39,6 +39,11 @@ test("a card's debt is paid in instalments once the right code is here", async (
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
 
+  await page.getByRole('button', { name: 'Cambiar email' }).click();
+  await page.keyboard.type('ana@trabajo.example');
+  await page.getByRole('button', { name: 'Simular' }).click();
+  await page.getByRole('button', { name: '¡Haz clic aquí!' }).click();
+  await expect(page.getByLabel('Enviar constancia al email:')).toHaveValue('ana@trabajo.example');
   await page.getByLabel('Nº de cuotas').selectOption('18 meses');
   await page.getByRole('button', { name: 'Volver' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'Cancelar' }).click();

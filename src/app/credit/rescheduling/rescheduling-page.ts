@@ -57,6 +57,7 @@ export class ReschedulingPage implements ViewWillEnter, ViewDidLeave {
 
   protected nextStepToSelectMonths(result: ReschedulableDebt): void {
     this.simulationResponse.set(result);
+    this.simulationInformation.set(undefined);
     this.goTo(2);
   }
 

@@ -39,12 +39,15 @@ export class SimulatorComponent {
   private readonly rescheduling = inject(ReschedulingService);
 
   readonly reschedulingData = input.required<ReschedulableDebt>();
+  /** Where the certificate of the plan before should have gone. */
+  readonly chosenEmail = input<string>();
   readonly simulatorValidation = output<SimulatedPlan>();
 
   protected readonly quotaSelected = linkedSignal(() => this.reschedulingData().quotas[0]);
-  /** As the bank has it, which may be masked or empty. */
-  protected readonly knownEmail = inject(UserService).userInformation()?.email?.trim() ?? '';
-  protected readonly email = signal(this.knownEmail);
+  /** It may be masked or empty. */
+  private readonly bankEmail = inject(UserService).userInformation()?.email?.trim() ?? '';
+  protected readonly knownEmail = computed(() => this.chosenEmail() ?? this.bankEmail);
+  protected readonly email = linkedSignal(this.knownEmail);
   protected readonly isEmailValid = computed(() => {
     const email = this.email();
     return !email || email.includes('*') || AppConstants.EMAIL_PATTERN.test(email.toLowerCase());
