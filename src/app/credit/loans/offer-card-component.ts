@@ -38,8 +38,10 @@ export class OfferCardComponent {
   protected readonly renewalCode = TIRAMO_RENEWAL_CODE;
 
   protected async goToRoute(): Promise<void> {
-    const { offer, way } = this.card();
-    if (way !== 'simulator') this.reportClick();
+    // The page may renew its offers while the bank is asked.
+    const card = this.card();
+    const { offer, way } = card;
+    if (way !== 'simulator') this.reportClick(card);
     if (way === 'older' && offer.offerInactive) {
       void this.flow.showOfferInactiveModal(offer.codeProduct);
       return;
@@ -50,7 +52,7 @@ export class OfferCardComponent {
     this.isLoading.set(false);
     if (!this.isShown()) return;
     if (way === 'older') this.openOlder(offer);
-    else if (!this.flow.holdUp(offer)) this.openOnline();
+    else if (!this.flow.holdUp(offer)) this.openOnline(card);
   }
 
   private openOlder(offer: LoanOffer): void {
@@ -63,19 +65,18 @@ export class OfferCardComponent {
     else void this.flow.showTiramoModal(offer, titles[offer.nameProduct] ?? offer.productRealName, 'TCEA');
   }
 
-  private openOnline(): void {
-    const { offer, way } = this.card();
+  private openOnline(card: OfferCard): void {
+    const { offer, way } = card;
     if (way === 'promotional') {
       this.flow.openPromotionalKwanta(offer);
       return;
     }
-    this.reportClick();
+    this.reportClick(card);
     this.flow.registerOffer(offer, 'OfferCardPurpleDarkComponent');
     this.flow.openLoan(offer);
   }
 
-  private reportClick(): void {
-    const { offer, buttonText } = this.card();
+  private reportClick({ offer, buttonText }: OfferCard): void {
     if (offer.codeProduct === DEBT_CONSOLIDATION_CODE) return;
     const event = {
       ...HomeLoanEvents.HOME_LOANS_BTN,
