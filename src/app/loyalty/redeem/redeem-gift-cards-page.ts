@@ -133,6 +133,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly isExhausted = signal(false);
 
   protected readonly canContinue = computed(() => {
+    // The products may come back in another order.
+    if (this.offer.isLoading()) return false;
     const isCodeReady = this.isCodeFresh() && this.otpCode().length === OtpConstants.OTP_LENGTH;
     return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
   });
