@@ -72,6 +72,11 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   await page.getByLabel('Monto').clear();
   await typeInto(page.getByLabel('Monto'), '2600.00');
   await page.getByLabel('Email').fill('martin@correo.example');
+  // Two quick taps are one step, back and forth.
+  await page.getByRole('button', { name: 'Volver' }).dblclick();
+  await expect(page.getByLabel('Número de documento')).toBeVisible();
+  await next(page).dblclick();
+  await expect(page.getByLabel('Monto')).toBeVisible();
   await next(page).click();
 
   await expect(page.getByText('Ana Lucía Quispe Ñahui')).toBeVisible();

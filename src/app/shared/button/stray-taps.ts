@@ -1,10 +1,14 @@
 /** Of a double tap. */
 const MOST_MS = 500;
 const MOST_PIXELS = 24;
+/** Whoever wants to go two steps looks at the first one before. */
+const AT_ONCE_MS = 300;
+/** Buttons that may stay where they are from one step to the next. */
+const STEPS = '.i-back, .brand-button';
 
 /**
  * Whoever taps twice means what the first tap has hit, not what has come into its place since, such as the button of
- * the next step, or "Confirmar" where "Pagar" was.
+ * the next step, or "Confirmar" where "Pagar" was. And they mean one step.
  */
 export function ignoreStrayTaps(): void {
   let last: MouseEvent | undefined;
@@ -25,9 +29,12 @@ export function ignoreStrayTaps(): void {
     (event) => {
       // Keys and the app itself press buttons, too.
       if (!event.detail) return;
+      const isAtOnce = !!last && event.timeStamp - last.timeStamp < AT_ONCE_MS;
       last = event;
-      if (event.detail === 1 && !isSecond) meant = tapped;
-      if (tapped === meant) return;
+      const isRepeated = event.detail > 1 || isSecond;
+      if (!isRepeated) meant = tapped;
+      const isAnotherStep = isRepeated && isAtOnce && tapped.matches(STEPS);
+      if (tapped === meant && !isAnotherStep) return;
       event.preventDefault();
       event.stopPropagation();
     },
