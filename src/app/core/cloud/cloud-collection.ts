@@ -1,4 +1,5 @@
 import type { Observable } from 'rxjs';
+import { ANSWER_LIMIT_MS } from '@app/core/http/http-service';
 import type { CloudData, CloudDocument, CloudQuery, Comparison } from './cloud-backend';
 import type { CloudStore } from './cloud-store';
 
@@ -24,8 +25,9 @@ export class CloudCollection<T = CloudData> {
     return this.narrow({ limit });
   }
 
-  documents(): Promise<CloudDocument<T>[]> {
-    return this.store.call((cloud) => cloud.query(this.selection)) as Promise<CloudDocument<T>[]>;
+  /** A page that shows them waits as long as for the bank itself. */
+  documents(limit = ANSWER_LIMIT_MS): Promise<CloudDocument<T>[]> {
+    return this.store.call((cloud) => cloud.query(this.selection), limit) as Promise<CloudDocument<T>[]>;
   }
 
   watchDocuments(): Observable<CloudDocument<T>[]> {
@@ -33,8 +35,8 @@ export class CloudCollection<T = CloudData> {
   }
 
   /** The document's fields, or nothing when there is no such document. */
-  document(id: string): Promise<T | undefined> {
-    return this.store.call((cloud) => cloud.read(this.path(id))) as Promise<T | undefined>;
+  document(id: string, limit = ANSWER_LIMIT_MS): Promise<T | undefined> {
+    return this.store.call((cloud) => cloud.read(this.path(id)), limit) as Promise<T | undefined>;
   }
 
   watchDocument(id: string): Observable<T | undefined> {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SessionEnd } from '@app/core/session/session-end';
+import { CloudCollection } from './cloud-collection';
 import { CloudStore } from './cloud-store';
 import { createBackend } from './create-backend';
 
@@ -38,12 +39,19 @@ describe('the way to the cloud', () => {
     expect(await reading).toEqual({ until: new Date('2026-03-01T05:00:00Z') });
   });
 
-  it('counts a call as failed after five seconds without an answer', async () => {
+  it.each([
+    ['what the app can do without', 5, () => read('appData/initConfig')],
+    [
+      'what a page shows',
+      30,
+      () => new CloudCollection(store, { collection: 'promotions', where: [] }).documents(),
+    ],
+  ])('waits for %s up to %d seconds', async (_what, seconds, ask) => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
     const outcome = vi.fn();
-    read('appData/initConfig').catch(outcome);
+    ask().catch(outcome);
     await arrival(1);
-    vi.advanceTimersByTime(4000);
+    vi.advanceTimersByTime((seconds - 1) * 1000);
     await Promise.resolve();
     expect(outcome).not.toHaveBeenCalled();
     vi.advanceTimersByTime(1000);

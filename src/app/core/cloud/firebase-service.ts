@@ -5,7 +5,7 @@ import { onSessionEnd } from '@app/core/session/session-end';
 import { fieldsLike } from '@app/core/utils/shapes';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
-import { CloudStore } from './cloud-store';
+import { CLOUD_LIMIT_MS, CloudStore } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
 import { ConfiguredDialogs, pickInterface } from './configured-texts';
 import type { EmergencyContacts } from './emergency-contacts';
@@ -42,8 +42,9 @@ export class FirebaseService {
     return new CloudCollection(this.store, { collection: path, where: [] });
   }
 
+  /** For what the app can do without. */
   getRowDocument<T>(collection: string, id: string): Promise<T | undefined> {
-    return this.getFirebaseCollection<T>(collection).document(id);
+    return this.getFirebaseCollection<T>(collection).document(id, CLOUD_LIMIT_MS);
   }
 
   /** Answers the new document's id. */
@@ -133,7 +134,7 @@ export class FirebaseService {
   // ---- Authenticator
 
   async getKelvoConfig(): Promise<KelvoSettings> {
-    const config = await this.getRowDocument<KelvoConfig>('config', 'kelvo');
+    const config = await this.getFirebaseCollection<KelvoConfig>('config').document('kelvo');
     if (!config) throw new Error('The authenticator is not configured');
     return readKelvoSettings(config);
   }
@@ -179,7 +180,8 @@ export class FirebaseService {
 
   /** The devices that get the customer's messages. */
   getNotificationsToken(person: Person): Promise<NotificationTokenDoc | undefined> {
-    return this.getRowDocument('notificationTokens', formatUserId(person));
+    const devices = this.getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
+    return devices.document(formatUserId(person));
   }
 
   /** Whether a sign-in tells the push vendor who the customer is. */
