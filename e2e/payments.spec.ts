@@ -50,6 +50,12 @@ test('debts show as far as the bank tells them, and only what the customer may p
   await expect(debts).toContainText([...cards, ...loans]);
   await expect(page.getByRole('button', { name: 'Pagar' })).toBeDisabled();
 
+  await sandbox.rule({ path: '/productshbk/product/payment/get-products', body: [] });
+  await sandbox.rule({ path: '/product/loans/payment-information', body: { code: 99 } });
+  await page.reload();
+  await page.getByRole('button', { name: 'Reintentar', exact: true }).waitFor();
+  await expect(page.getByText('no tienes productos por pagar')).toBeHidden();
+
   const payments = { code: '6', subMenus: [{ code: '6.3', enable: false }] };
   const unbilled = { productType: 'TC', card: '4551708211236457', totalDebt: 1650 };
   const gorvanel = { productType: 'PRES', card: '0070019988', totalMonthPayment: 120 };

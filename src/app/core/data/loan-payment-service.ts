@@ -7,6 +7,9 @@ import { MonitorInputService } from './monitor-input-service';
 import type { ParameterValue } from './parameter-value';
 import type { PaymentExecutionResult, PaymentValidationResult } from './payment-results';
 
+/** The code of an answer to a customer who has none. */
+export const NO_LOANS = 11;
+
 const LOANS = '/product/loans';
 
 export interface LoanProducts {
@@ -163,7 +166,8 @@ export class LoanPaymentService {
 
   private async getLoans(path: string): Promise<LoanProducts> {
     const answer = await this.queryWithIp<LoanProducts>(path);
-    if (!isLike(answer, {})) throw new Error('The answer holds no loans');
+    const isReadable = isLike(answer, {}) && (answer.loansList || [0, NO_LOANS].includes(answer.code));
+    if (!isReadable) throw new Error('The answer holds no loans');
     const loans = readableList<LoanRecord>(answer.loansList ?? [], { accountNumber: '' });
     const loansList = loans.map((loan) => ({
       ...loan,

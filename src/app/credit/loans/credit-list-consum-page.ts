@@ -6,7 +6,7 @@ import { filter, tap, throttle } from 'rxjs';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents } from '@app/core/analytics/events/loan-analytics-events';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
-import { LoanPaymentService, type LoanRecord } from '@app/core/data/loan-payment-service';
+import { LoanPaymentService, type LoanRecord, NO_LOANS } from '@app/core/data/loan-payment-service';
 import { MenuOptionsService } from '@app/core/data/menu-options-service';
 import { ObserverService } from '@app/core/data/observer-service';
 import { RuoffersService } from '@app/core/data/ruoffers-service';
@@ -22,7 +22,6 @@ import { OfferCardComponent } from './offer-card-component';
 
 /** Among the menu options of customers whose loans can be paid here. */
 const LOANS_OPTION = '7';
-const NO_LOANS = 11;
 
 interface ActiveLoans {
   sessionId: string;
