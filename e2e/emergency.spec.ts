@@ -13,3 +13,12 @@ test('whoever loses a card finds the numbers to call, signed in or not', async (
   await page.getByRole('link', { name: 'Tarjeta On/Off' }).click();
   await expect(page).toHaveURL(/\/login\?redirecTo=on-off$/);
 });
+
+test("where the bank's numbers can't be read, there is still one to call", async ({ page, sandbox }) => {
+  await sandbox.rule({ path: '/cloud/documents/appData/data-emergency', status: 500, times: 99 });
+  await page.goto('/emergency?phone=android');
+  await expect(page.getByRole('link', { name: 'Desde celulares (01) 555-0100' })).toHaveAttribute(
+    'href',
+    'tel:015550100',
+  );
+});

@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { AuthService } from '@app/core/auth/auth-service';
 import { type EmergencyContacts, getChatLink } from '@app/core/cloud/emergency-contacts';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
+import { AppConstants } from '@app/core/constants/app-constants';
 import { HomeRoutes } from '@app/core/constants/route-constants';
 import { isNative } from '@app/core/phone/platform';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -40,7 +41,9 @@ export class EmergencyPage implements ViewWillEnter {
   }));
 
   async ionViewWillEnter(): Promise<void> {
-    this.contacts.set(await this.cloud.getEmergencyContacts());
+    // Whoever has lost a card needs a number to call, also where the bank's own list can't be read.
+    const desdeCelular = AppConstants.CALL_CENTRE_NUMBER_TEXT;
+    this.contacts.set({ desdeCelular, ...(await this.cloud.getEmergencyContacts()) });
   }
 }
 
