@@ -132,7 +132,9 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await page.locator('ion-modal').getByRole('button', { name: 'Cancelar' }).click();
   await go.click();
   await page.getByLabel('He leído y acepto').check();
+  await sandbox.rule({ path: '/hbk/promotion/incrementlinehb/sendOTP', body: null });
   await go.click();
+  await page.getByRole('button', { name: 'Reintentar' }).click();
 
   await expect(page.getByText(/Tienes \d+ seg/)).toBeVisible();
   const code = (await sandbox.messages()).at(-1)!.code!;

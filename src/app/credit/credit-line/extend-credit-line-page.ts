@@ -154,9 +154,9 @@ export class ExtendCreditLinePage {
   /** Whoever closes the alert without another try finds the link for a new code in the page. */
   protected async sendOTP(): Promise<void> {
     this.sendingCode.set(true);
-    const { code } = await this.validation.sendOTPIncrementLine().catch(() => ({ code: undefined }));
+    const answer = await this.validation.sendOTPIncrementLine().catch(() => undefined);
     this.sendingCode.set(false);
-    this.isSent.set(code === OTP_SEND_OK_CODE);
+    this.isSent.set(answer?.code === OTP_SEND_OK_CODE);
     this.isCodeFresh.set(this.isSent());
     if (this.isSent() || !this.isShown()) return;
     if (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })) void this.sendOTP();
