@@ -92,6 +92,7 @@ export class RewardPointsService {
       }
       this.segmentDirectionIntentos += 1;
       const segment = await this.http.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
+      if (!isLike(segment, { responseCode: '' })) throw new Error('The answer holds no category');
       keepInSession(SEGMENT_KEY, JSON.stringify(segment));
       return segment;
     });
