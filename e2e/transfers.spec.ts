@@ -96,6 +96,19 @@ test('dollars reach another customer after an SMS code, and the receipt a typed 
   );
 });
 
+test('a tap on a button that is still dead does not cost the next one', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/home/transfers');
+  await page.getByRole('button', { name: 'A otra cuenta' }).click();
+  const account = page.getByLabel('Nº cuenta de destino');
+  await account.fill('320114587');
+  await next(page).click({ force: true });
+  await account.fill('3201145870');
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await expect(page.getByLabel('Cuenta de origen')).toBeVisible();
+});
+
 test('who has no account to transfer from reads so before they type', async ({ page }) => {
   await signIn(page, '47203915');
   for (const kind of ['A otra cuenta', 'Cuenta de otro banco', 'Entre mis cuentas']) {

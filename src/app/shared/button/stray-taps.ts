@@ -13,8 +13,9 @@ const STEPS = '.i-back, .brand-button';
 export function ignoreStrayTaps(): void {
   let last: MouseEvent | undefined;
   let isSecond = false;
-  let tapped: Element;
-  let meant: Element;
+  let tapped: Element = document.body;
+  let meant = tapped;
+  let hasStepped = false;
   document.addEventListener(
     'pointerdown',
     (event) => {
@@ -32,9 +33,15 @@ export function ignoreStrayTaps(): void {
       const isAtOnce = !!last && event.timeStamp - last.timeStamp < AT_ONCE_MS;
       last = event;
       const isRepeated = event.detail > 1 || isSecond;
-      if (!isRepeated) meant = tapped;
-      const isAnotherStep = isRepeated && isAtOnce && tapped.matches(STEPS);
-      if (tapped === meant && !isAnotherStep) return;
+      if (!isRepeated) {
+        meant = tapped;
+        hasStepped = false;
+      }
+      const isStep = tapped.matches(STEPS);
+      const isAnotherStep = isStep && hasStepped && isAtOnce;
+      hasStepped ||= isStep;
+      // Of a tap on a dead button, the browser tells only what lies behind it.
+      if (meant.contains(tapped) && !isAnotherStep) return;
       event.preventDefault();
       event.stopPropagation();
     },
