@@ -2,6 +2,8 @@ import type { Page, Request } from '@playwright/test';
 import { expect, openFromMenu, openWindowsOnlyInTaps, signIn, test, waitForRest } from './support/test.ts';
 
 const warning = (page: Page) => page.getByText(/Se cerrará la sesión en \d+ segundos/);
+const setBack = async (page: Page, seconds: number) =>
+  page.clock.setSystemTime((await page.evaluate(() => Date.now())) - seconds * 1000);
 const closedByInactivity = (page: Page) => page.getByText('Por motivos de inactividad');
 
 test('an app left alone warns, and signs out a minute later', async ({ page }) => {
@@ -15,6 +17,7 @@ test('an app left alone warns, and signs out a minute later', async ({ page }) =
   await expect(warning(page)).toBeVisible();
   await page.getByRole('button', { name: 'Quedarme' }).click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
+  await setBack(page, 7200);
   await page.clock.runFor(150_000);
   await expect(warning(page)).toHaveCount(0);
 
@@ -59,6 +62,7 @@ test("a phone's app keeps its session for twenty seconds out of sight", async ({
   await signIn(page);
   const leaveFor = async (seconds: number) => {
     await page.evaluate('phone.pause()');
+    await setBack(page, 1);
     await page.clock.runFor(seconds * 1000);
     await page.evaluate('phone.resume()');
   };

@@ -19,9 +19,13 @@ export const idleCountdown = new Observable<number>((listener) => {
   let touched = false;
   // Quiet begins with a whole second without a touch.
   let quietSince = Date.now() + SECOND;
+  let last = Date.now();
   const touching = touches.subscribe(() => (touched = true));
   const looking = interval(SECOND).subscribe(() => {
     const now = Date.now();
+    // A clock that is set back makes the quiet no shorter.
+    if (now < last) quietSince -= last - now;
+    last = now;
     const seconds = Math.round((now - quietSince - QUIET_MS) / SECOND);
     if (seconds > 0) listener.next(seconds);
     else if (touched) quietSince = now + SECOND;

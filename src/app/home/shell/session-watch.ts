@@ -34,9 +34,9 @@ const { MAX_BACKGROUND_SECONDS, TIMEOUT_COUNTDOWN_SECONDS, TIMER_TICK_MS } = App
 const longAbsence = appPaused.pipe(
   map(() => Date.now() + (MAX_BACKGROUND_SECONDS + 1) * TIMER_TICK_MS),
   switchMap((limit) =>
-    race(timer(new Date(limit)), appResumed).pipe(
+    race(timer(new Date(limit)).pipe(map(() => true)), appResumed.pipe(map(() => Date.now() >= limit))).pipe(
       take(1),
-      filter(() => Date.now() >= limit),
+      filter(Boolean),
     ),
   ),
 );

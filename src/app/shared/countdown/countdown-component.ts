@@ -38,9 +38,11 @@ export class CountdownComponent {
 
   constructor() {
     effect((onCleanup) => {
-      const end = Date.now() + this.seconds() * 1000;
+      let end = Date.now() + this.seconds() * 1000;
       const timer = setInterval(() => {
         const before = this.left();
+        // Nor does one whose clock is set back.
+        end = Math.min(end, Date.now() + before * 1000);
         this.left.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
         if (before > LAST_SECONDS && this.left() <= LAST_SECONDS) this.ending.emit();
         if (this.left()) return;
