@@ -33,7 +33,12 @@
   const formats = {
     S: (value) => value,
     N: (value) => value,
-    D: (value) => new Date(value).toLocaleString('es-PE', { dateStyle: 'short', timeStyle: 'short' }),
+    D: (value) =>
+      new Date(value).toLocaleString('es-PE', {
+        dateStyle: 'short',
+        timeStyle: 'short',
+        timeZone: 'America/Lima',
+      }),
     P: (value) => `${Number(value).toFixed(2)}%`,
     PEN: (value) => `S/ ${Number(value).toLocaleString('en-US', { minimumFractionDigits: 2 })}`,
   };
