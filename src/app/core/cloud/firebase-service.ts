@@ -133,8 +133,8 @@ export class FirebaseService {
 
   // ---- Authenticator
 
-  async getKelvoConfig(): Promise<KelvoSettings> {
-    const config = await this.getFirebaseCollection<KelvoConfig>('config').document('kelvo');
+  async getKelvoConfig(limit?: number): Promise<KelvoSettings> {
+    const config = await this.getFirebaseCollection<KelvoConfig>('config').document('kelvo', limit);
     if (!config) throw new Error('The authenticator is not configured');
     return readKelvoSettings(config);
   }
@@ -154,7 +154,7 @@ export class FirebaseService {
   }
 
   async getInvalidKelvoConfiguration(): Promise<KelvoSettings['invalidKelvoConfiguration']> {
-    return (await this.getKelvoConfig()).invalidKelvoConfiguration;
+    return (await this.getKelvoConfig(CLOUD_LIMIT_MS)).invalidKelvoConfiguration;
   }
 
   /** An initiative that the configuration lacks counts as switched off. */

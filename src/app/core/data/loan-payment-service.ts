@@ -166,7 +166,7 @@ export class LoanPaymentService {
 
   private async getLoans(path: string): Promise<LoanProducts> {
     const answer = await this.queryWithIp<LoanProducts>(path);
-    const isReadable = isLike(answer, {}) && (answer.loansList || [0, NO_LOANS].includes(answer.code));
+    const isReadable = isLike(answer, {}) && (answer.loansList || [0, NO_LOANS].includes(answer.code ?? 0));
     if (!isReadable) throw new Error('The answer holds no loans');
     const loans = readableList<LoanRecord>(answer.loansList ?? [], { accountNumber: '' });
     const loansList = loans.map((loan) => ({
