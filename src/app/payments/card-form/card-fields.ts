@@ -11,13 +11,15 @@ const STYLE = {
     color: '#666666',
     fontWeight: 500,
     fontFamily: "'Montserrat', sans-serif",
-    fontSize: '13.5px',
     fontSmoothing: 'antialiased',
     placeholder: { color: '#999999' },
     autofill: { color: '#e39f48' },
   },
   invalid: { color: '#E25950', placeholder: { color: '#FFCCA5' } },
 };
+const FONT_REM = 13.5 / 16;
+/** Of the screen's width: the whole number of a card fits. */
+const MOST_FONT = 0.055;
 
 /** The processor's fields in a form of the app's, and what is wrong with them. */
 export class CardFields {
@@ -42,8 +44,12 @@ export class CardFields {
       language: LANGUAGE,
       font: FONT,
     });
+    // They know nothing of the text size that the customer has set.
+    const rem = parseFloat(getComputedStyle(document.documentElement).fontSize);
+    const fontSize = `${Math.min(rem * FONT_REM, innerWidth * MOST_FONT)}px`;
+    const style = { ...STYLE, base: { ...STYLE.base, fontSize } };
     const create = (kind: string, place: string, placeholder: string) =>
-      payform.createElement(kind, { style: STYLE, placeholder }, `payment-card-${place}`);
+      payform.createElement(kind, { style, placeholder }, `payment-card-${place}`);
     this.fields = [
       create('card-number', 'number', 'Número de tarjeta de débito'),
       create('card-expiry', 'expiry', 'MM/AA'),
