@@ -41,8 +41,8 @@ export function findAccount(accounts: readonly PassiveAccount[], number: string)
 }
 
 /** Whether money can go there from another account of the same customer. */
-export function canReceive(account: PassiveAccount): boolean {
-  return account.benefits !== 'CTS' && account.isAvailableForOwnAccountsTransferAsDestiny;
+export function canReceive(account: PassiveAccount | undefined): boolean {
+  return !!account?.isAvailableForOwnAccountsTransferAsDestiny && account.benefits !== 'CTS';
 }
 
 export function isWithin(amount: number, maximum: number): boolean {

@@ -42,7 +42,7 @@ export class OldTransferForm {
     validate(path.originAccount, () => (this.origin() ? undefined : { kind: 'account' }));
     required(path.destinationAccount);
     validate(path.destinationAccount, () =>
-      this.betweenOwnAccounts && !this.destination() ? { kind: 'account' } : undefined,
+      this.betweenOwnAccounts && !canReceive(this.destination()) ? { kind: 'account' } : undefined,
     );
     hasLength(path.destinationAccount, 'Nº de cuenta debe tener', () => this.type.destinationLength);
     validate(path.destinationAccount, () => toError(this.destinationError()));
@@ -81,12 +81,7 @@ export class OldTransferForm {
   );
   readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
   readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
-  readonly destination = computed(() =>
-    findAccount(
-      this.betweenOwnAccounts ? this.destinationAccounts() : this.accounts(),
-      this.value().destinationAccount,
-    ),
-  );
+  readonly destination = computed(() => findAccount(this.accounts(), this.value().destinationAccount));
   readonly currency = computed(() => currencyOf(this.origin()));
   /** The destination is the customer's own. */
   readonly ownAccount = computed(

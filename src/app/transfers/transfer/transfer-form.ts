@@ -50,12 +50,7 @@ export class TransferForm {
   readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
   /** Absent when the bank has closed it to transfers since it was chosen. */
   readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
-  readonly destination = computed(() =>
-    findAccount(
-      this.betweenOwnAccounts ? this.destinationAccounts() : this.accounts(),
-      this.value().destinationAccount,
-    ),
-  );
+  readonly destination = computed(() => findAccount(this.accounts(), this.value().destinationAccount));
   readonly currency = computed(() => currencyOf(this.origin()));
   readonly documentType = computed(() => findDocumentType(this.value().documentTypeBeneficiary));
 
@@ -79,7 +74,7 @@ export class TransferForm {
       () =>
         this.fields.destinationAccount().valid() &&
         !this.destinationError() &&
-        (!this.betweenOwnAccounts || !!this.destination()),
+        (!this.betweenOwnAccounts || canReceive(this.destination())),
     ),
     beneficiary: computed(
       () =>
