@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { askForTransfer, KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
+import type { Sandbox } from './support/sandbox.ts';
 import { addSecondCard } from './support/second-card.ts';
-import { expect, openFromMenu, signIn, test, typeInto } from './support/test.ts';
+import { expect, openFromMenu, signIn, test, typeInto, waitForRest } from './support/test.ts';
 
 const PATH = '/creditlinehbk/increase';
 
@@ -68,23 +69,42 @@ test('a campaign about a card that the bank does not know how to charge raises n
   await expect(page.locator('ion-modal').getByText('Ha ocurrido un error')).toBeVisible();
 });
 
+/** The bank has not answered about the transfer when the customer authorizes the campaign's line. */
+async function approveDuringTransfer(page: Page, sandbox: Sandbox, status?: number): Promise<void> {
+  const path = '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token';
+  await askForTransfer(page);
+  await sandbox.rule({ path, held: true, status });
+  await page.getByRole('button', { name: 'KELVO' }).press('Enter');
+  await sandbox.receive(path);
+  await acceptCampaign(page);
+  await expect(page.locator('ion-modal').getByText('Autorización exitosa')).toBeVisible();
+}
+
 test('a campaign on a page behind home asks at once, and the bank finishes a transfer before it raises the line', async ({
   page,
   sandbox,
 }) => {
   const modal = page.locator('ion-modal');
-  const path = '/cashmanagement/v2/transferbetweenmyaccounts/validate-widget-token';
   await signIn(page);
-  await askForTransfer(page);
-  await sandbox.rule({ path, held: true });
-  await page.getByRole('button', { name: 'KELVO' }).press('Enter');
-  await sandbox.receive(path);
-  await acceptCampaign(page);
-  await expect(modal.getByText('Autorización exitosa')).toBeVisible();
+  await approveDuringTransfer(page, sandbox);
   expect((await sandbox.calls()).map((call) => call.path)).not.toContain(PATH);
   await sandbox.release();
   await expect(modal.getByText('¡Muy bien!')).toBeVisible();
   expect((await sandbox.state()).entries).toHaveLength(1);
+});
+
+test('a customer who is sent to look after a transfer finds their line as it was', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await approveDuringTransfer(page, sandbox, 500);
+  await sandbox.release();
+  await expect(page.getByText('revisa si el monto a traspasar ya fue descontado')).toBeVisible();
+  await page.getByRole('button', { name: 'Cerrar', exact: true }).click();
+  await expect(page.getByLabel('Tus productos')).toContainText('4,350.00');
+  await waitForRest(page);
+  expect((await sandbox.calls()).map((call) => call.path)).not.toContain(PATH);
 });
 
 test('on the phone itself, a campaign is approved over its modal', async ({ page, sandbox }) => {

@@ -157,6 +157,22 @@ test.describe('while the bank takes its time', () => {
     expect(await transfersOf(sandbox)).toHaveLength(1);
   });
 
+  test('whoever loses patience and approves the same transfer again moves it once', async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.rule({ path: VALIDATION, held: true });
+    await approve(page);
+    await openFromMenu(page, 'Transferencias');
+    await fillOwnTransfer(page, '15.90');
+    await next(page).click();
+    await page.getByRole('button', { name: 'KELVO' }).click();
+    await expect(page.getByText('Ha ocurrido un error durante la validación.')).toBeVisible();
+    await sandbox.release();
+    await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
+    expect(await transfersOf(sandbox)).toHaveLength(1);
+  });
+
   test("the phone's back button turns no page whose arrow is dead", async ({ page, sandbox }) => {
     await page.addInitScript(() => sessionStorage.setItem('sandbox.phone', 'android'));
     await sandbox.rule({ path: VALIDATION, held: true });

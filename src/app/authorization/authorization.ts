@@ -41,6 +41,11 @@ export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'ca
   }) => Record<string, WidgetTransactionDataRow['value']>;
   /** Off for the one provider's flow that reads its rows unsigned. */
   encryptData?: boolean;
+  /**
+   * For what may be asked while the bank works on something else. Any other operation is refused then: a customer who has
+   * lost patience may be approving the same one again.
+   */
+  awaitsTurn?: boolean;
   /** Asks the bank for the widget's token. */
   getToken: () => Promise<string | undefined>;
   /** Tells the customer why there is no token, unless they have gone elsewhere. Hears what `getToken` threw. */
@@ -160,8 +165,8 @@ export class Authorization<Answer = unknown> {
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     this.shownView.set('loading');
     this.approved = true;
-    // The bank may be at work for what the customer approved before.
-    if (!(await this.execution.awaitTurn())) return;
+    if (operation.awaitsTurn) await this.execution.awaitTurn();
+    if (this.over) return;
     const taken = await this.execution.carryOut<Answer>({
       ...operation,
       visit: this.visit,

@@ -86,6 +86,7 @@ export class GenericModalWidgetComponent implements OnInit {
     }),
     getToken: () => this.getToken(),
     doubt: 'creditLine',
+    awaitsTurn: true,
     validate: (approval) => this.sendIncrease(approval),
     isAnswer: (answer) => !!answer?.sms,
     finish: (answer) => this.show(answer),

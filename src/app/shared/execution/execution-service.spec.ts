@@ -152,6 +152,16 @@ describe('something that the bank must do once', () => {
     expect(finish).toHaveBeenCalledOnce();
   });
 
+  it('the page that the outcome replaces can have nothing else carried out', async () => {
+    finish.mockImplementation(() => TestBed.inject(Router).navigateByUrl('/receipt'));
+    void carryOut(async () => ({ code: 0 }));
+    await pass(100);
+    expect(finish).toHaveBeenCalledOnce();
+    expect(await carryOut(async () => ({ code: 0 }))).toBe(false);
+    await pass(1000);
+    expect(execution.atWork()).toBe(false);
+  });
+
   it('home asks for a minute what became of it, at little cost', async () => {
     const asked = vi.fn();
     TestBed.inject(ObserverService).raised.subscribe(asked);

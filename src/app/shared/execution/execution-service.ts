@@ -12,7 +12,7 @@ import { appInForeground } from '@app/core/phone/app-lifecycle';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { until } from '@app/core/utils/waiting';
+import { delay, until } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type Doubt, type DoubtName, doubts } from './doubts';
 
@@ -40,6 +40,8 @@ export interface Operation<Answer> {
 
 /** A receipt takes as long to read. */
 const READING_MS = 3000;
+/** Pages that another one has replaced are taken down within this time. */
+const CLEARING_MS = 500;
 
 /** Has the bank do what counts, one thing at a time, and leaves no customer guessing how it ended. */
 @Service()
@@ -75,11 +77,9 @@ export class ExecutionService {
     });
   }
 
-  /** Answers true once nothing else is under way, and false when the session ends before. */
-  async awaitTurn(): Promise<boolean> {
-    const { signal } = this.session;
-    await until(() => !this.working());
-    return !signal.aborted;
+  /** Resolves once nothing else is under way. */
+  awaitTurn(): Promise<void> {
+    return until(() => !this.working());
   }
 
   /** Answers false, and does nothing, while something else is under way. */
@@ -127,9 +127,12 @@ export class ExecutionService {
 
   private async occupy(work: (session: AbortSignal) => Promise<void>): Promise<void> {
     const { signal } = this.session;
+    const { url } = this.router;
     this.working.set(true);
     try {
       await work(signal);
+      // The page that the outcome has replaced may be just about to approve something else.
+      if (this.router.url !== url) await delay(CLEARING_MS);
     } finally {
       if (!signal.aborted) this.working.set(false);
     }
