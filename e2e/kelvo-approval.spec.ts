@@ -28,21 +28,39 @@ async function openDesktop(browser: Browser, sandbox: Sandbox): Promise<Page> {
   return page;
 }
 
-async function transferWithKelvo(page: Page): Promise<void> {
-  await askForTransfer(page);
+/** In place of the PIN. Call it before `openPhone`. */
+async function useFinger(phone: Page): Promise<void> {
+  const secrets = JSON.stringify({ valorFACTOR: 'valorBIOMETRIC', ENROLLMENT: 'DEVICE_ACTIVE' });
+  await phone.addInitScript((kept) => (localStorage['phone.security.secrets'] ??= kept), secrets);
+}
+
+async function transferWithKelvo(page: Page, amount?: string): Promise<void> {
+  await askForTransfer(page, amount);
   await page.locator('app-widget-auth').getByText('KELVO').click();
 }
 
 /** Leaves the approval that the phone shows, and taps its notification once more. */
 async function openApprovalAgain(phone: Page, leave = () => restart(phone)): Promise<void> {
+  const message = await readMessage(phone);
+  await leave();
+  await receive(phone, message, true);
+}
+
+/** What the phone was sent for the approval that it shows. */
+async function readMessage(phone: Page): Promise<Record<string, string>> {
   await phone.waitForURL('**/kelvo-auth;*');
   const parameters = phone.url().split(';').slice(1);
-  const message = Object.fromEntries(parameters.map((one) => one.split('=').map(decodeURIComponent)));
-  await leave();
-  await phone.evaluate(({ extraData: dataSdk, uuidTransaction: uuidTrx, authId }) => {
-    const { phone: hands } = window as unknown as { phone: SimulatedPhone };
-    hands.receive({ isIdNowSDKMsg: true, dataSdk, uuidTrx, authId }, true);
-  }, message);
+  return Object.fromEntries(parameters.map((one) => one.split('=').map(decodeURIComponent)));
+}
+
+async function receive(phone: Page, message: Record<string, string>, tapped = false): Promise<void> {
+  await phone.evaluate(
+    ([{ extraData: dataSdk, uuidTransaction: uuidTrx, authId }, tapped]) => {
+      const { phone: hands } = window as unknown as { phone: SimulatedPhone };
+      hands.receive({ isIdNowSDKMsg: true, dataSdk, uuidTrx, authId }, tapped);
+    },
+    [message, tapped] as const,
+  );
 }
 
 async function restart(phone: Page): Promise<void> {
@@ -234,8 +252,7 @@ test('a busy sensor lets the customer try again; a phone without a finger or fac
   browser,
   sandbox,
 }) => {
-  const secrets = JSON.stringify({ valorFACTOR: 'valorBIOMETRIC', ENROLLMENT: 'DEVICE_ACTIVE' });
-  await phone.addInitScript((kept) => (localStorage['phone.security.secrets'] ??= kept), secrets);
+  await useFinger(phone);
   await openPhone(phone, sandbox);
   await phone.evaluate("phone.fingerprint = 'busy'");
   const desktop = await openDesktop(browser, sandbox);
@@ -248,6 +265,35 @@ test('a busy sensor lets the customer try again; a phone without a finger or fac
   await phone.getByRole('button', { name: 'Activar nuevamente' }).click();
   await expect(phone.getByRole('button', { name: 'Activar', exact: true })).toBeVisible();
   await expect(desktop.getByText('La validación ha sido rechazada.')).toBeVisible();
+});
+
+test('a tap that was meant for one transfer approves no other that comes that moment', async ({
+  page: phone,
+  browser,
+  sandbox,
+}) => {
+  await useFinger(phone);
+  await openPhone(phone, sandbox);
+  await transferWithKelvo(await openDesktop(browser, sandbox));
+  await expect(authorize(phone)).toBeEnabled();
+  const isTapped = phone.evaluate(async () => {
+    const findButton = () =>
+      [...document.querySelectorAll('button')].findLast((one) => one.textContent.trim() === 'Autorizar')!;
+    const first = findButton();
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    while (findButton() === first) await nextFrame();
+    await nextFrame();
+    findButton().click();
+    return true;
+  });
+  // Somebody else who knows the password.
+  await transferWithKelvo(await openDesktop(browser, sandbox), '999.00');
+  expect(await isTapped).toBe(true);
+  await expect(phone.getByText('S/ 999.00')).toBeVisible();
+  await expect(authorize(phone)).toBeEnabled();
+  expect(await answersOf(sandbox)).toEqual([]);
+  await authorize(phone).click();
+  await expect(phone.getByText('¡Listo! Transacción autorizada')).toBeVisible();
 });
 
 test('a lost answer to the approval is told as what it is, and nobody approves twice', async ({
@@ -280,6 +326,27 @@ test('a transfer on the phone itself leads over its approval to the receipt', as
   await authorize(page).click();
   await expect(page).toHaveURL(/\/home\/voucher-transfer$/);
   await expect(page.getByText('Transferiste')).toContainText('S/ 350.00');
+  expect(await transfersOf(sandbox)).toHaveLength(1);
+});
+
+test('the receipt comes although an older request has opened over the approval', async ({
+  page,
+  sandbox,
+}) => {
+  const path = `${API}/autorizar-transaccion`;
+  await openKelvoPhone(page, sandbox);
+  await signIn(page);
+  await transferWithKelvo(page);
+  const older = await readMessage(page);
+  await transferWithKelvo(page, '35.00');
+  await typeInto(pin(page), KELVO_PIN);
+  await sandbox.rule({ path, held: true });
+  await authorize(page).click();
+  await sandbox.receive(path);
+  await receive(page, older);
+  await expect(page.getByText('S/ 350.00')).toBeVisible();
+  await sandbox.release();
+  await expect(page.getByText('Transferiste')).toContainText('S/ 35.00');
   expect(await transfersOf(sandbox)).toHaveLength(1);
 });
 

@@ -36,8 +36,8 @@ export async function openKelvoPhone(page: Page, sandbox: Sandbox, platform: 'an
 }
 
 /** Between the customer's own accounts, as far as its authorization. */
-export async function askForTransfer(page: Page): Promise<void> {
+export async function askForTransfer(page: Page, amount = '350.00'): Promise<void> {
   await page.goto('/home/transfers');
-  await fillOwnTransfer(page, '350.00');
+  await fillOwnTransfer(page, amount);
   await page.getByRole('button', { name: 'Continuar' }).click();
 }

@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, inject, signal, viewChild } from '@angular/core';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
-import { NavController } from '@ionic/angular/common';
+import { NavController, type ViewWillEnter } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, firstValueFrom } from 'rxjs';
 import { type CustomAlertContent, CustomAlertsService } from '@app/authorization/custom-alerts-service';
@@ -52,6 +52,8 @@ const { KelvoAuthResults, KelvoFactorKeys, IDNOW_SERVICES_DATA } = DigitalAuthCo
 const { MAIN_AUTH } = USE_KELVO_GA4;
 
 const APPROVAL_SECONDS = 120;
+/** Whoever taps as the page comes has read nothing of it, and a face is recognised without another word. */
+const READING_MS = 1000;
 /** For a transaction that names no time of its own. */
 const DEFAULT_TIMEOUT = '300';
 const NO_PROOF = { challengeData: '', uuidDevice: '' };
@@ -81,7 +83,7 @@ class NotTaken extends Error {}
   templateUrl: './digital-auth-form-page.html',
   styleUrl: './digital-auth-form-page.scss',
 })
-export class DigitalAuthFormPage {
+export class DigitalAuthFormPage implements ViewWillEnter {
   private readonly alerts = inject(CustomAlertsService);
   private readonly analytics = inject(GoogleAnalyticsService);
   private readonly auth = inject(AuthService);
@@ -131,10 +133,19 @@ export class DigitalAuthFormPage {
     return outcome && APPROVAL_RESULT_TEXTS[outcome];
   });
 
+  /** The transaction has been in sight for as long as it takes to read it. */
+  protected readonly isReadable = signal(false);
+  private reading?: ReturnType<typeof setTimeout>;
+
   private oAuthToken?: Promise<string>;
 
   constructor() {
     void this.openTransaction();
+  }
+
+  /** Another transaction may have lain over this one. */
+  ionViewWillEnter(): void {
+    this.letRead();
   }
 
   protected async authorize(): Promise<void> {
@@ -225,6 +236,7 @@ export class DigitalAuthFormPage {
       this.factorKelvo.set(factor ?? '');
       this.transactionStatus.set(answer);
       this.transaction.set(transaction);
+      this.letRead();
       this.push('STEP_PAGEVIEW');
       if (this.outcome()) return;
       // Fetched while the customer reads. What fails now is tried again with their answer.
@@ -235,6 +247,12 @@ export class DigitalAuthFormPage {
       console.error('The transaction can not be shown', failure);
       await this.tellFailure(TRANSACTION_DETAILS_ERROR_MODAL);
     }
+  }
+
+  private letRead(): void {
+    clearTimeout(this.reading);
+    this.isReadable.set(false);
+    this.reading = setTimeout(() => this.isReadable.set(true), READING_MS);
   }
 
   private async answer(decision: 'authorized' | 'rejected', authResult: string): Promise<void> {
@@ -336,11 +354,13 @@ export class DigitalAuthFormPage {
       this.push(decision === 'authorized' ? 'STEP_FINAL_AUTH' : 'STEP_FINAL_REJECTED');
       return;
     }
-    const arrival = firstValueFrom(
-      this.router.events.pipe(filter((event) => event instanceof NavigationEnd)),
-    );
-    this.navigation.back();
-    await arrival;
+    const arrivals = this.router.events.pipe(filter((event) => event instanceof NavigationEnd));
+    // A later message may have opened another approval over this one.
+    while (this.router.url.startsWith(`/${RouteConstants.KELVO_AUTH}`)) {
+      const arrival = firstValueFrom(arrivals);
+      this.navigation.back();
+      await arrival;
+    }
     if (flow !== 'VDT') return;
     const isApproved = decision === 'authorized';
     await this.cardData.resume({
