@@ -1,6 +1,6 @@
 import { Directive } from '@angular/core';
 
-/** The mark itself, for what no template draws. */
+/** Marks as private what no template draws. */
 export const PRIVATE_CLASS = 'fs-exclude';
 
 /**

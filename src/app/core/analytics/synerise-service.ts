@@ -129,7 +129,7 @@ export class SyneriseService {
     });
   }
 
-  /** Changes single attributes of the customer's profile there. */
+  /** Changes single attributes of the customer's profile at the vendor. */
   sendFormUpdate(attributes: object): void {
     this.sdk?.event.sendFormData('', attributes);
   }

@@ -30,7 +30,7 @@ const RENEWAL_PATIENCE_MS = 3000;
 /** A lost session ends within this time, once it is clear why. */
 const LOSS_LIMIT_MS = 10_000;
 
-/** Its time was over, or the bank would not renew it. */
+/** Why a session is lost: its time was over, or the bank would not renew it. */
 type Loss = 'expired' | 'refused';
 
 /** The customer's session: opened by a sign-in, kept through reloads of the tab, closed by `signOut`. */

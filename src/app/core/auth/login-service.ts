@@ -43,7 +43,7 @@ export class LoginService {
     }
   }
 
-  /** As below, for callers that can't go on without it. */
+  /** The device's identifier, for callers that can't go on without it. */
   async getDeviceId(): Promise<DeviceIdentifier> {
     const identifier = await this.generateDeviceId();
     if (identifier === null) throw new Error('This device has no identifier');

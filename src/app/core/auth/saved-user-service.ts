@@ -6,7 +6,7 @@ import { capitalizeWords } from '@app/core/utils/texts';
 
 export interface SavedUser extends Person {
   name: string;
-  /** The bank's own number for them. */
+  /** The bank's own number for the customer. */
   customerId?: string;
 }
 

@@ -14,7 +14,7 @@ export interface Visit {
   errand: string;
   /** The history outlives a session, and the next customer may go back in it. */
   session?: string;
-  /** Of the page's area. */
+  /** The first page of the page's area. */
   menuEntry?: string;
 }
 

@@ -36,7 +36,7 @@ export interface CloudBackend {
   remove(path: string): Promise<void>;
   /** The document now, and again after every change. */
   watch(path: string): Observable<CloudData | undefined>;
-  /** The same for what a query finds. */
+  /** What a query finds now, and again after every change. */
   watchQuery(query: CloudQuery): Observable<CloudDocument[]>;
   /** A text that the bank keeps outside the documents; empty without one. */
   readRemoteConfig(key: string): Promise<string>;

@@ -28,7 +28,7 @@ export interface ConfiguredButton {
   navigateTo: string;
   /** One of `NavigateType`. */
   navigateType: string;
-  /** Those of `PlatformKey` that show the button. */
+  /** Values of `PlatformKey`: where the button shows. */
   platform: string[];
   priority: number;
   'priority-android': number;

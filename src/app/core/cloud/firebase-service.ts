@@ -208,7 +208,7 @@ export class FirebaseService {
     await this.addToLog('StepList', this.stepLog, { [`${step}.${Date.now()}`]: entry, ...origin });
   }
 
-  /** Logs what a loan service answered. Best effort as well. */
+  /** Logs what a loan service answered. Nobody waits for it, and it never fails. */
   addTiramoKwantaServiceResponse(answer: CloudData, collection: string): void {
     this.lastAnswers.set(collection, quietly(this.addToFirebaseCollection(collection, answer)));
   }

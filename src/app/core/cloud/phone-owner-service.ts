@@ -24,7 +24,7 @@ export class PhoneOwnerService {
   private readonly records =
     inject(FirebaseService).getFirebaseCollection<NotificationTokenDoc>('notificationTokens');
 
-  /** One after the other: they read, then write, the same notes and records. */
+  /** Calls go one after the other: they read, then write, the same notes and records. */
   private turn: Promise<void> = Promise.resolve();
 
   constructor() {

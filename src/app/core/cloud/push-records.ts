@@ -29,7 +29,7 @@ export interface PushTrayMessage {
   expirationDate: Date;
 }
 
-/** The same in the customer's inbox, with the name of its document. */
+/** A message in the customer's inbox, with the name of its document. */
 export interface InboxMessage extends PushTrayMessage {
   inboxMessageId: string;
 }

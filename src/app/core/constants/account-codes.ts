@@ -11,7 +11,7 @@ export const AccountCodes = {
   SALARY_BANK: 'AC001013',
 } as const;
 
-/** Those that can be opened online. */
+/** Codes of the accounts that can be opened online. */
 export type OpenableAccount = Exclude<
   (typeof AccountCodes)[keyof typeof AccountCodes],
   typeof AccountCodes.SIMPLE

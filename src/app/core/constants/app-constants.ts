@@ -50,7 +50,7 @@ export const AppConstants = {
   MIN_LINE_INCREASE: 100,
 
   ACCOUNT_NUMBER_LENGTH: 10,
-  /** Of an interbank account code. */
+  /** Digits of an interbank account code. */
   CCI_LENGTH: 20,
   PHONE_NUMBER_LENGTH: 9,
   /** `codeCurrency` of an account in soles; any other is in dollars. */
@@ -63,7 +63,7 @@ export const AppConstants = {
   CHANNEL_NAME: 'WebHB',
   /** Offers to reschedule the debt of a card. */
   PRODUCT_CODES_RESCHEDULING: ['006', '019'],
-  /** The one of them for which home shows no banner. */
+  /** The offer to reschedule for which home shows no banner. */
   RESCHEDULING_WITHOUT_BANNER: '006',
   SAVING_TYPE: 'savingType',
   CTS_TYPE: 'ctsType',

@@ -29,7 +29,7 @@ export const DigitalAuthConstants = {
     /** The phone has not looked: its sensor is busy, or the app may not ask for it. */
     NOT_NOW: 'notNow',
   },
-  /** What becomes of the approval after that dialog. Any other code rejects the transaction. */
+  /** What becomes of an approval, by the biometric dialog's result code. Any other code rejects the transaction. */
   KelvoFactorStates: { '0': 'pendingServiceAuthorization', '-108': 'pending' },
   /** How an approval ended. */
   KelvoAuthResults: {

@@ -1,6 +1,6 @@
 /** Categories of the loyalty programme, and the points of a year that lead there. */
 export const PointsCategoryConstants = {
-  /** Of everybody without another category. */
+  /** For everybody without another category. */
   ZELMAR: 'zelmar',
   PLUS: 'plus',
   SILVER: 'silver',

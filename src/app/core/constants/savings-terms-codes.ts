@@ -11,7 +11,7 @@ export const SavingsTermsCodes: Partial<Record<string, string>> = {
   TCPROPAS: 'TCPROPAS',
 };
 
-/** The same for accounts that have terms of their own. */
+/** Parameters that hold the terms of accounts with terms of their own. */
 export const AccountTermsCodes: Partial<Record<string, string>> = {
   [AccountCodes.SALARY_BANK]: 'PCSB',
   [AccountCodes.ZELMAR_MAX]: 'PTAPM',

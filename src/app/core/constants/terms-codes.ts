@@ -2,7 +2,7 @@
 export const TermsCodes = {
   CREDIT_CARD_PAYMENT: 'TCPTC',
   TIRAMO_PAYMENT: 'TCPTIRAMO',
-  /** Of an instalment, and ahead of time. */
+  /** For an instalment, and for a payment ahead of time. */
   LOAN_PAYMENT: 'TCPPRE',
   CREDIT_LINE: 'TCIL',
   /** Under which an account is opened for a loan's money. */

@@ -8,5 +8,5 @@ export const WidgetStatus = {
   activate_kelvo_qr: 'ACTIVAR_KELVO_QR',
 } as const;
 
-/** Its `status`. Any other value is a failure of the widget itself. */
+/** The `status` of an answer of the authorization widget. Any other value is a failure of the widget itself. */
 export const WidgetResultCode = { success: 'OK', failure: 'ERROR' } as const;

@@ -5,7 +5,7 @@ import { ResponseLog } from './response-log';
 /** A customer's wish to be called by an adviser about an offer. */
 export interface LoanLeadRequest {
   codeProduct: string;
-  /** Of the pre-registration that came before. */
+  /** Comes from the pre-registration of the offer. */
   executionCode: string;
   callCenterReason: '' | 'LIMIT-AMOUNT-EXCEEDED';
   originLoanPwa?: string | null;

@@ -47,7 +47,7 @@ export interface LoanOffer {
 
   /** False when it can't be taken online: the customer may leave their number instead. */
   endToEnd: boolean;
-  /** It can't be taken at this hour. */
+  /** The offer can't be taken at this hour. */
   offerInactive: boolean;
   /** Shows a message (HTML) instead of going on. */
   isPopUpsDynamic: boolean;

@@ -16,15 +16,15 @@ export interface LoanProductSwitch extends Partial<Record<`${LoanProduct}Amount`
   insuranceConfig?: InsuranceConfig;
   /** A renewal may be taken online. */
   reengagementEnabled?: boolean;
-  /** Each of these leaves a switch to the customer's entry in the whitelist, as does the insurance's own. */
+  /** Leaves `tinEnabled` to the customer's entry in the whitelist. */
   enableWhiteListTin?: boolean;
   enableWhiteListReengagement?: boolean;
 }
 
-/** Of the optional life insurance. */
+/** How the bank has switched the optional life insurance. */
 export interface InsuranceConfig {
   isEnabled: boolean;
-  /** Its box starts ticked. */
+  /** The box for the insurance starts ticked. */
   isChecked: boolean;
   enableWhiteList?: boolean;
 }

@@ -15,10 +15,10 @@ import { DeviceService, getPlatformName, type IpInfo } from './device-service';
 /** What the bank learns of the device with every operation that matters, under the bank's own names. */
 export type MonitorInput = Awaited<ReturnType<typeof describeDevice>>;
 
-/** The calls of those who create or recover a password take less of it. */
+/** What the bank learns of the device of somebody who creates or recovers a password. */
 export type EnrollmentMonitorInput = Omit<MonitorInput, 'language' | 'architecture'>;
 
-/** To ask for it takes a phone longer than all the rest. */
+/** Asked for once: it takes a phone longer than all the rest. */
 let videoCard: ReturnType<typeof readVideoCard> | undefined;
 
 /** Apart from `DeviceService`, which the login page needs at once. */

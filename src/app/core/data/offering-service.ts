@@ -55,7 +55,7 @@ export class OfferingService {
     }
   }
 
-  /** The same, unless an offer has been pre-registered in this session. */
+  /** Pre-registers an offer, unless one has been pre-registered in this session. */
   async startFirstLoan(codeProduct: string, origin: LoanOrigin): Promise<void> {
     if (!sessionStorage.getItem(OFFERS_LOAN)) await this.startLoan(codeProduct, origin);
   }

@@ -11,7 +11,7 @@ export interface PassiveAccount {
   availableAmount: number;
   productType: string;
   productName: string;
-  /** The debit card that belongs to it. */
+  /** The debit card that belongs to the account. */
   cardNumber: string;
   /** "SIMPLE", "PLUS" or "CTS". */
   benefits: string;

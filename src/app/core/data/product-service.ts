@@ -69,13 +69,12 @@ export class ProductService {
     );
   }
 
-  /** In the bank's older form. */
+  /** Asks the bank in its older way. */
   getAuthenticatedConsolidatedProducts(force = false): Promise<ConsolidatedProducts> {
     const path = '/productshbk/product/active/consolidate';
     return this.share(this.products, force, () => this.loadProducts(undefined, path));
   }
 
-  /** Tiramo loans, likewise. */
   getConsolidatedLoans(force = false): Promise<TiramoProduct[]> {
     return this.share(this.loans, force, () => this.http.get('/productsapm/product/active/consolidate'));
   }
@@ -123,12 +122,12 @@ export class ProductService {
     );
   }
 
-  /** Its value lists the sub-product codes that count as credit cards. */
+  /** `value` lists the sub-product codes that count as credit cards. */
   getCreditCardTypes(): Promise<ParameterValue> {
     return this.creditCardTypes.get(() => this.http.get('/parameterhbk/CSTC'));
   }
 
-  /** The same for Tiramo loans. */
+  /** `value` lists the sub-product codes that count as Tiramo loans. */
   getTiramoTypes(): Promise<ParameterValue> {
     return this.tiramoTypes.get(() => this.http.get('/parameterhbk/CSSE'));
   }

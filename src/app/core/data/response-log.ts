@@ -6,7 +6,7 @@ import type { MappedHttpError } from '@app/core/http/error-interceptor';
 import { findUserId } from '@app/core/session/session-values';
 
 interface LoggedCall {
-  /** Of the cloud. */
+  /** Where the cloud keeps the record. */
   collection: string;
   request: object;
   /** What else the record says. */

@@ -54,7 +54,7 @@ export class RewardPointsService {
     return Account.nOfPointsAvailable;
   }
 
-  /** In the bank's older form. The one of the sign-in serves once more, for home. */
+  /** Asks the bank in its older way. The answer that the login page got serves once more, for home. */
   getZelmarConsolidated(): Promise<object> {
     const answer = this.consolidated.get(() => this.http.get('/hbk/oltrea/zelmar/consolidated'));
     if (!this.nav.InLogin) this.consolidated.expire();

@@ -24,7 +24,7 @@ export class RuoffersService {
 
   private readonly offers = new SharedRequest<LoanOffer[]>();
   private readonly published = new SharedRequest<LoanOffer[]>();
-  /** Whether the bank has said which there are, if any. */
+  /** Whether the bank has said which offers there are, if any. */
   readonly areKnown = computed(() => !!this.published.answer());
 
   /** As the bank sends them. */
@@ -41,7 +41,7 @@ export class RuoffersService {
     await this.renewRuoOffers(force).catch(() => undefined);
   }
 
-  /** The same, for whoever must not show old ones. */
+  /** Publishes the offers anew, for whoever must not show old ones. */
   renewRuoOffers(force = true): Promise<LoanOffer[]> {
     this.published.expire();
     return this.published.get(() => this.loadOffers(force));

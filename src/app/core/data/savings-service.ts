@@ -30,7 +30,7 @@ export class SavingsService {
     return this.cts.get(() => this.getAccounts('cts'));
   }
 
-  /** Both kinds, with what each may be used for. Transfers start here, so the balances are always fresh. */
+  /** All accounts, with what each may be used for. Transfers start here, so the balances are always fresh. */
   getDetailPassivesCtsSaving(): Promise<PassiveAccount[]> {
     return this.getAccounts('ctssaving');
   }

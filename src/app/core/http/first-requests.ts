@@ -1,7 +1,7 @@
 import { Environment } from '@app/core/environment/environment';
 
 declare global {
-  /** Each is there for one request to that address. */
+  /** By address. Each answer is there for one request. */
   var firstAnswers: Map<string, Promise<Response>> | undefined;
 }
 

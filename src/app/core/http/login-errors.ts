@@ -21,7 +21,7 @@ export function isJudged(failure?: Partial<LoginError> | null): boolean {
   return Object.values<string | undefined>(LoginResultCode).includes(failure?.error);
 }
 
-/** The text that the login page shows for each. */
+/** What the login page says when the bank refuses a sign-in. */
 export const LoginErrorMessages: readonly LoginError[] = [
   { error: LoginResultCode.PASSWORD_BLOCKED, message: 'Tu cuenta ha sido bloqueada' },
   {

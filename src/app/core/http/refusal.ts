@@ -17,7 +17,7 @@ export function readRefusal(failure: unknown): Refusal {
   return { code: String(code) === '0' ? undefined : code, message };
 }
 
-/** The same of older calls, which pack it into a text of its own. */
+/** The bank's own word on an older call that failed: those pack it into a text of its own. */
 export function readPackedRefusal(failure: unknown): Refusal {
   try {
     const { Code, Message } = JSON.parse((failure as MappedHttpError).error.messages[0]);

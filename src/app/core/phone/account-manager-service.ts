@@ -7,7 +7,7 @@ import { isNative } from './platform';
 import { StorageService } from './storage-service';
 
 interface StoredAccount extends Person {
-  /** Of the password's codes. Absent while none are kept. */
+  /** The keypad of the password's codes. Absent while none are kept. */
   keyboardId?: string;
 }
 
@@ -65,7 +65,7 @@ export class AccountManagerService {
   }
 
   /**
-   * Of a password that is no longer good. The customer's permission stays, and counts for the next one they type.
+   * Drops a password that is no longer good. The customer's permission stays, and counts for the next one they type.
    * Answers how to take it back, until somebody has signed in.
    */
   async forgetPassword(documentNumber: string): Promise<() => Promise<void>> {

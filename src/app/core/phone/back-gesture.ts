@@ -51,7 +51,7 @@ export function keepBackGestureHere(): void {
   if (navigation?.canGoBack === false) history.pushState(history.state, '');
 }
 
-/** Asks for it as Ionic does for the button. */
+/** Asks what the way back should do, as Ionic does for Android's button. */
 function findAnswer(): Answer | undefined {
   let answer: Answer | undefined;
   // What turns the page or leaves the app stands below.

@@ -35,7 +35,7 @@ export class BiometricService {
     return answer === 'face' || answer === 'finger' || answer === 'biometric' ? answer : null;
   }
 
-  /** As above, but tells why there is nothing to use: "BIOMETRIC_NOT_ENROLLED" can be mended in the settings. */
+  /** What the phone has, or why there is nothing to use: "BIOMETRIC_NOT_ENROLLED" can be mended in the settings. */
   async availableHardwareKelvo(): Promise<
     BiometricKind | 'BIOMETRIC_NOT_ENROLLED' | 'BIOMETRIC_UNAVAILABLE'
   > {

@@ -4,7 +4,7 @@ import { isNative } from './platform';
 export interface DeviceContactEntry {
   name: string;
   familyName: string;
-  /** As it stands there, with its blanks and signs. */
+  /** As it stands in the address book, with its blanks and signs. */
   phoneNumber: string;
 }
 

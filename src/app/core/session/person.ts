@@ -4,7 +4,7 @@ export interface Person {
   documentNumber: string;
 }
 
-/** Their id in the cloud's documents. */
+/** The customer's id in the cloud's documents. */
 export function formatUserId({ documentType, documentNumber }: Person): string {
   return `${documentType}-${documentNumber}`;
 }

@@ -18,7 +18,7 @@ const MAX_RECORDS = 50;
  */
 @Service({ autoProvided: false })
 export class SessionHistory extends BrowserPlatformLocation {
-  /** Of the page that the customer is on. */
+  /** The history's entry for the page that the customer is on. */
   private entry: EntryState | null = null;
 
   override pushState(state: unknown, title: string, url: string): void {

@@ -17,7 +17,7 @@ export function getUserId(): string {
   return findUserId()!;
 }
 
-/** The same for what may still run after the session. */
+/** Who is signed in, if anybody: for what may still run after the session. */
 export function findUserId(): string | undefined {
   const user = getUserInfo();
   return user && formatUserId(user);

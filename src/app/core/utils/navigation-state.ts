@@ -9,7 +9,7 @@ export function navigationState<Record>(): Record | undefined {
   return record as Record;
 }
 
-/** False when that record is an old one, which a reload or the browser's history has brought back. */
+/** False when the page's record is an old one, which a reload or the browser's history has brought back. */
 export function isNavigationStateNew(): boolean {
   const navigation = inject(Router).currentNavigation();
   return navigation?.trigger === 'imperative' && !!navigation.previousNavigation;

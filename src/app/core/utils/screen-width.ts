@@ -8,7 +8,7 @@ export function isWideScreen(): boolean {
   return window.innerWidth >= AppConstants.Breakpoints.TABLET;
 }
 
-/** The same, for what has to follow a window that changes its width. For constructors and fields. */
+/** Whether pages have their wide layout, also when the window changes its width. For constructors and fields. */
 export function watchWideScreen(): Signal<boolean> {
   const query = matchMedia(`(min-width: ${AppConstants.Breakpoints.TABLET}px)`);
   return toSignal(fromEvent(query, 'change').pipe(map(() => query.matches)), { initialValue: query.matches });

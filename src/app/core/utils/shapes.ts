@@ -29,7 +29,7 @@ export function completeList<T>(list: unknown, sample: Partial<T>): T[] {
   return entries;
 }
 
-/** Of a record, the fields whose values are like the sample. */
+/** The fields of a record whose values are like the sample. */
 export function fieldsLike<T>(record: unknown, sample: Partial<T>): Record<string, T> {
   const fields = isLike(record, {}) ? Object.entries<T>(record) : [];
   return Object.fromEntries(fields.filter(([, value]) => isLike(value, sample)));

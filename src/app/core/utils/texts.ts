@@ -16,7 +16,7 @@ export function ofuscateCardNumber(cardNumber: string): string {
   return `XXXX XXXX XXXX ${cardNumber.slice(-4)}`;
 }
 
-/** Of cards, accounts, documents and phones, all but the last four digits. */
+/** Leaves only the last four digits of the numbers of cards, accounts, documents and phones. */
 export function hideNumbers(text: string): string {
   return text.replace(/\d(?:[ -]?\d){7,}/g, (number) => `****${number.replace(/\D/g, '').slice(-4)}`);
 }

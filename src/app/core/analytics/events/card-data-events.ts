@@ -19,7 +19,7 @@ export const VDT_ANALYTICS_EVENTS = {
   MODAL_CLOSED: click('cerrar', METHOD),
   KELVO_SELECTED: click('kelvo', METHOD),
   SMS_SELECTED: click('codigo sms', METHOD),
-  /** Its `STEP_PART` is the chosen method. */
+  /** With the chosen method as `STEP_PART`. */
   VDT_SUCCESSFUL: { ...view(SHOWN), EVENT: 'end_flow' },
   VDT_CLOSED_SUCCESSFULLY: click('cerrar', SHOWN),
   VDT_CLOSED_PURCHARSE_ONLINE_OFF: click('cerrar', PURCHASES_OFF),
