@@ -1,4 +1,4 @@
-/** Of a double tap. */
+/** The two taps of a double tap come within this time. */
 const MOST_MS = 500;
 const MOST_PIXELS = 24;
 /** Whoever wants to go two steps looks at the first one before. */

@@ -22,7 +22,7 @@ export class CountdownComponent {
   readonly seconds = input.required<number>();
   /** Writes minutes and seconds: 01:00. */
   readonly asClock = input(false, { transform: booleanAttribute });
-  /** Writes them with their unit: 15:00 min, 0:59 seg. */
+  /** Writes minutes and seconds with their unit: 15:00 min, 0:59 seg. */
   readonly withUnit = input(false, { transform: booleanAttribute });
   /** The last ten seconds begin. */
   readonly ending = output<void>();
@@ -41,7 +41,7 @@ export class CountdownComponent {
       let end = Date.now() + this.seconds() * 1000;
       const timer = setInterval(() => {
         const before = this.left();
-        // Nor does one whose clock is set back.
+        // A clock that is set back gives no more time either.
         end = Math.min(end, Date.now() + before * 1000);
         this.left.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
         if (before > LAST_SECONDS && this.left() <= LAST_SECONDS) this.ending.emit();

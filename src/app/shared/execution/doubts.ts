@@ -5,7 +5,7 @@ import type { ModalOptions } from '@app/shared/modal/modal-options';
 
 export interface Doubt {
   advice: ModalOptions;
-  /** The page that shows what became of it. */
+  /** The page that shows what became of the operation. */
   page: string;
   state?: object;
 }
@@ -24,9 +24,9 @@ export const doubts = {
   },
   /** What is owed on a credit card, and was paid with a debit card. */
   cardDebt: { advice: CHARGE_ADVICE, page: RouteConstants.HOME },
-  /** What is owed of a loan, and was paid in the same way. Home shows no loans. */
+  /** What is owed of a loan, and was paid with a debit card. Home shows no loans. */
   loanDebt: { advice: CHARGE_ADVICE, page: HomeRoutes.PAYMENTS },
-  // One that was approved, but not transferred, waits for somebody at the bank: nobody can ask for it again here.
+  // A loan that was approved, but not transferred, waits for somebody at the bank: nobody can ask for it again here.
   loan: {
     advice: advise(
       `Antes de solicitar otro préstamo, revisa si el monto ya fue abonado en tu cuenta. Si no lo recibes, llámanos al ${callCentreLink}.`,
@@ -54,7 +54,7 @@ export const doubts = {
     page: HomeRoutes.ZELMAR_POINTS_DASHBOARD,
     state: { tabindex: 2 },
   },
-  // No list shows them: they go to the customer's account as a traveller.
+  // No list shows miles: they go to the customer's account as a traveller.
   miles: {
     advice: advise('Antes de realizar otro canje, revisa si tus puntos ya fueron descontados.'),
     page: HomeRoutes.ZELMAR_POINTS_DASHBOARD,

@@ -26,7 +26,7 @@ export interface Operation<Answer> {
    * `lost` takes care of them.
    */
   doubt: DoubtName | null;
-  /** That led to it. Without one, it is the visit that the customer is on. */
+  /** The visit from which the operation was sent; by default the one that the customer is on. */
   visit?: Visit;
   /** Has the bank do it. Several calls in a row are made through `ask`. What it throws leaves the outcome open. */
   call: (ask: Ask) => Promise<Answer>;

@@ -95,7 +95,7 @@ export class CodeBoxesComponent implements FormValueControl<string> {
     if (selectionStart === selectionEnd && selectionEnd !== value.length) this.moveCaretToEnd();
   }
 
-  /** Nor do they show that the Tab key selects what is there: the next digit would take the place of all. */
+  /** The Tab key selects what is there, which the boxes don't show: the next digit would take the place of all. */
   protected moveCaretToEnd(): void {
     const { value } = this.field().nativeElement;
     this.field().nativeElement.setSelectionRange(value.length, value.length);

@@ -54,7 +54,7 @@ export class LoanOfferFlowService {
   private readonly navigation = inject(NavController);
   private readonly router = inject(Router);
 
-  /** For the tap that first tells the bank of it: the code of the loan's page comes beside that call. */
+  /** For a tap that first tells the bank of the offer: the code of the loan's page comes beside that call. */
   fetchPage(offer: LoanOffer): void {
     const area = this.router.routerState.snapshot.root.firstChild?.firstChild;
     const page = area?.routeConfig?.children?.find(({ path }) => `home/${path}` === loanRoute(offer));

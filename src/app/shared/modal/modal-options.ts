@@ -35,7 +35,7 @@ export interface ModalOptions {
   dataString?: string;
   /** The secondary button signs the customer out before it closes the modal. */
   closeSesion?: boolean;
-  /** The opening page's sign-in button, pressed again after that sign-out. */
+  /** The opening page's sign-in button, pressed again after the sign-out by `closeSesion`. */
   buttonSign?: HTMLButtonElement;
   /** Hides the secondary button everywhere but on the login page. */
   active?: boolean;

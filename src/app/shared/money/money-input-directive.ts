@@ -86,7 +86,7 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     this.moveCaretToEnd();
   }
 
-  /** The first one selects a suggested amount, as the Tab key does: the next digit begins another. */
+  /** The first tap selects a suggested amount, as the Tab key does: the next digit begins another. */
   protected takeTap(): void {
     if (!this.tapped && this.value() !== this.typed) this.field.select();
     else this.moveCaretToEnd();

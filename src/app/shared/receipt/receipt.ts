@@ -27,13 +27,13 @@ export interface ReceiptRow {
   value: string;
   /** Phones leave it out. */
   wideOnly?: boolean;
-  /** Of the label. Phones leave it out, too. */
+  /** Explains the label. Phones leave it out. */
   explanation?: string;
   /** The row stands out, with this below it. */
   remark?: string;
 }
 
-/** As most flows fill the record. A page replaces what it shows in another way. */
+/** Reads a receipt as most flows fill it. A page replaces what it shows in another way. */
 export function toReceipt(voucher: VoucherTemplate): Receipt {
   const { header, subHeader, leftSide, rightSide } = voucher.card;
   return {

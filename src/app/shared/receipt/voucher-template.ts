@@ -35,7 +35,7 @@ export interface VoucherTemplate {
   /** Name of the destination bank. */
   finantialInstitution?: string;
 
-  /** Of a redemption: the gift's code, its authorization code and the product's category. */
+  /** For a redemption: the gift's code, its authorization code and the product's category. */
   code?: string;
   authCode?: string;
   category?: string;
@@ -62,6 +62,6 @@ export interface VoucherCell {
 export interface VoucherButton {
   title: string;
   route: string;
-  /** Navigation state for that route. */
+  /** What the page at `route` is handed. */
   customState: Record<string, unknown>;
 }

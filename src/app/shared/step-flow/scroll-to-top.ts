@@ -1,4 +1,4 @@
-/** Of the page that holds the element. On a phone held sideways, the page scrolls together with its bars. */
+/** Scrolls the page that holds the element. On a phone held sideways, its bars scroll with it. */
 export function scrollToTop(element: Element): void {
   void element.closest('ion-content')?.scrollToTop();
   const page = element.closest('.ion-page');

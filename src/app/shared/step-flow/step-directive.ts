@@ -15,7 +15,7 @@ import { scrollToTop } from './scroll-to-top';
 export class StepDirective {
   /** Whether it is this step's turn. One that asks several questions gives the number of the current one. */
   readonly appStep = input.required<boolean | number>();
-  /** Its links also work when it is not its turn, and what the page leaves enabled may be changed. */
+  /** The step's links also work when it is not its turn, and what the page leaves enabled may be changed. */
   readonly correctable = input(false, { transform: booleanAttribute });
 
   constructor() {
@@ -32,7 +32,7 @@ export class StepDirective {
   }
 }
 
-/** Wide screens have it below the steps before it, phones in their place. */
+/** Wide screens have a step below those before it, phones in their place. */
 function show(step: HTMLElement): void {
   if (isWideScreen()) step.scrollIntoView(AppConstants.SCROLL_INTO_VIEW_OPTIONS);
   else scrollToTop(step);

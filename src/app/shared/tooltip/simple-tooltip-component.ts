@@ -62,7 +62,7 @@ export class SimpleTooltipComponent {
   /** HTML. */
   readonly text = input.required<string>();
 
-  /** Its edges would cut a box that stands right above the label. */
+  /** The page's edges would cut a box that stands right above the label. */
   protected keepInPage(box: HTMLElement): void {
     const page = box.closest('ion-content, ion-modal')!.getBoundingClientRect();
     box.style.translate = '';

@@ -17,7 +17,7 @@ function rejection<Text extends string>(message: Text) {
 
 export const WRONG_PIN_REJECTION_MODAL = rejection('El Kelvo ingresado es incorrecto.');
 export const PIN_VALIDATION_ERROR_MODAL = rejection('Ha ocurrido un error al validar el Kelvo.');
-/** The same while the transaction still waits. */
+/** For a PIN that could not be checked, while the transaction still waits. */
 export const PIN_NOT_VALIDATED_MODAL = {
   ...PIN_VALIDATION_ERROR_MODAL,
   title: 'Inténtalo otra vez',
