@@ -123,7 +123,7 @@ const kelvoLogin = {
   category: 'kelvo',
 } as const;
 
-/** What they report of the buttons in the authorization widget. */
+/** What the transfer pages report of the buttons in the authorization widget. */
 export const TRANSFER_AUTH_GA4_TAGS = {
   KELVO_BTN: {
     event: 'btn_click',

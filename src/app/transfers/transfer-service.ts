@@ -55,7 +55,7 @@ export interface TransferWidgetTokenResponse {
   commisionAmount?: number;
   /** Holder of the destination account at this bank. */
   beneficiaryFullName?: string;
-  /** Of transfers that reach another bank at once. */
+  /** Only for transfers that reach another bank at once. */
   sameCustomerFlag?: boolean;
   receiverBankName?: string | null;
   receiverBankShortName?: string;

@@ -3,7 +3,7 @@ import { navigationStateGuard } from '@app/core/auth/guards';
 import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants';
 import { withReceipt } from '@app/core/utils/with-receipt';
 
-/** Of the pages that the transfers menu leads to. */
+/** For the pages that the transfers menu leads to. */
 const behindMenu = {
   canActivate: [navigationStateGuard],
   data: { menuEntry: `/${HomeRoutes.TRANSFERS}` },

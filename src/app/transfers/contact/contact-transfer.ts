@@ -19,7 +19,7 @@ export interface ContactTransfer {
   description: string;
 }
 
-/** One that the bank has agreed to, with what it costs. */
+/** A transfer to a contact that the bank has agreed to, with what it costs. */
 export interface AgreedTransfer extends ContactTransfer {
   /** Whose account it is, and at which bank, as the bank says now. */
   name: string;

@@ -27,7 +27,7 @@ import { SelectSearchControlComponent, type SelectItem } from './select-search-c
   ],
   templateUrl: './set-destinatary-account-component.html',
   styleUrl: '../../shared/step-flow/step-details.scss',
-  // Its parts belong to the page's step.
+  // The component's parts belong to the page's step.
   styles: ':host { display: contents; }',
 })
 export class SetDestinataryAccountComponent {

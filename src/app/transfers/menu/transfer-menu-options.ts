@@ -55,7 +55,7 @@ export const TRANSFER_MENU_OPTIONS: readonly TransferMenuOption[] = [
   },
 ];
 
-/** For those who confirm with an SMS code in the older form. */
+/** For customers who confirm with an SMS code in the older form. */
 export const TRANSFER_MENU_OPTIONS_OLD: readonly TransferMenuOption[] = [
   toOtherBank,
   betweenMyAccounts,

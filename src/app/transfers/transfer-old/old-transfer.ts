@@ -18,7 +18,7 @@ export interface OldTransfer {
   request: LegacyTransferRequest;
   /** HTML. */
   question: string;
-  /** Its receipt, which has no number before the bank gives one. */
+  /** The transfer's receipt, which has no number before the bank gives one. */
   toVoucher(transactionNumber: string): VoucherTemplate;
 }
 

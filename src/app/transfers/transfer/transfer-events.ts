@@ -18,7 +18,7 @@ const {
 
 const amountShown = named(CONTINUE_TRANSFER_STEP_DATA_AMOUNT_THIRD_PGE.TAG);
 
-/** Of a transfer to another customer: what is sent at each question when the customer goes on, and back. */
+/** For a transfer to another customer: what is sent at each question when the customer goes on, and back. */
 const onNext: Record<number, Entry[]> = {
   1: [
     named(CONTINUE_TRANSFER_STEP_DATA_DIF_OWN_ACCOUNT_PGE.TAG2),

@@ -103,7 +103,7 @@ export class TransferPage implements ViewWillEnter {
 
   /** 1 asks, 2 authorizes. */
   protected readonly step = signal<1 | 2>(1);
-  /** Of step 1, to another customer: 1 to where, 2 from where and to whom, 3 how much. */
+  /** In step 1, for a transfer to another customer: 1 to where, 2 from where and to whom, 3 how much. */
   protected readonly question = signal(1);
   protected readonly canContinue = computed(() => {
     const { destination, beneficiary, amount } = this.form.complete;
