@@ -14,7 +14,7 @@ export interface PayableProduct {
   totalMonthPayment?: number;
   totalDebt?: number;
   currencySymbol: string;
-  /** Its number, which may be masked. */
+  /** The product's number, which may be masked. */
   card: string;
 }
 
@@ -25,7 +25,7 @@ export interface CardPaymentInformation {
   /** Total payment of the month; for Tiramo the instalment due. */
   totalMonthPayment?: number;
   minimunMonthPayment?: number;
-  /** Of a card. */
+  /** Only for a card. */
   totalDebt?: number;
   lastDatePayment: string;
   amountFee: number;

@@ -4,7 +4,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { withReceipt } from '@app/core/utils/with-receipt';
 import { productNames } from './card/product-names';
 
-/** Of the pages that the list of debts leads to. */
+/** For the pages that the list of debts leads to. */
 const behindHub = {
   canActivate: [navigationStateGuard],
   data: { menuEntry: `/${HomeRoutes.PAYMENTS}` },

@@ -16,13 +16,13 @@ export class PendingAnswer {
     inject(DestroyRef).onDestroy(() => this.giveUp());
   }
 
-  /** Of the bank. */
+  /** Waits for the bank's answer. */
   wait<T>(answer: Promise<T>): Promise<T> {
     this.waiting.set(true);
     return this.follow(answer);
   }
 
-  /** Of the customer, to a message. */
+  /** Waits for the customer's answer to a message. */
   hear<T>(answer: Promise<T>): Promise<T> {
     return this.follow(answer);
   }

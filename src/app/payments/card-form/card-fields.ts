@@ -18,7 +18,7 @@ const STYLE = {
   invalid: { color: '#E25950', placeholder: { color: '#FFCCA5' } },
 };
 const FONT_REM = 13.5 / 16;
-/** Of the screen's width: the whole number of a card fits. */
+/** As a share of the screen's width: the whole number of a card fits. */
 const MOST_FONT = 0.055;
 
 /** The processor's fields in a form of the app's, and what is wrong with them. */

@@ -12,7 +12,7 @@ export interface CardPayment {
   productName: string;
   /** For analytics: a loan's name, or which amount was chosen. */
   type?: string;
-  /** Of a loan: the instalments that are pending before this payment. */
+  /** How many instalments of a loan are pending before this payment. */
   dues?: number;
   /** Has the bank charge the card for which the token stands. */
   execute(tokenId: string): Promise<PaymentExecutionResult>;

@@ -2,7 +2,7 @@ import { Component, DestroyRef, type ElementRef, inject, input, viewChild } from
 import { isWideScreen } from '@app/core/utils/screen-width';
 
 const SHOWN_MS = 3000;
-/** Of the field. */
+/** In pixels, from the field. */
 const DISTANCE = 8;
 
 /** Shows where a card's security code is printed, without covering the field that asks for it. */
@@ -102,7 +102,7 @@ const DISTANCE = 8;
   `,
 })
 export class CvvHelperComponent {
-  /** The field. */
+  /** The field for the code. */
   readonly element = input.required<HTMLElement>();
 
   private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');

@@ -98,7 +98,7 @@ export class PaymentModalComponent implements OnInit {
   protected readonly asksToGoOn = computed(() => this.expired() && !this.loadingPayment());
 
   private lastBin = '';
-  /** Of the card's first digits. */
+  /** Ends once the bank has looked at the card's first digits. */
   private check?: Promise<void>;
   private closed = false;
 

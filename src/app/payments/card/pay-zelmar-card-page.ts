@@ -54,7 +54,7 @@ interface CardPaymentNavState {
 
 type AmountOption = 'bill' | 'min' | 'custom';
 
-/** How analytics call them. */
+/** How analytics call the amount that the customer chooses. */
 const paymentTypes: Record<AmountOption, string> = {
   bill: 'pago total',
   min: 'pago minimo',
@@ -139,7 +139,7 @@ export class PayZelmarCardPage implements ViewWillEnter, ViewWillLeave {
   );
 
   protected readonly email = signal('');
-  /** The bank's own one is fine, masked as it may be. */
+  /** The address that the bank has is fine, masked as it may be. */
   protected readonly isEmailValid = computed(() => {
     const email = this.email();
     const isKnown = !!email && email === this.information()?.email;

@@ -12,16 +12,16 @@ export type PayableLoan = LoanRecord & { sessionId: string };
 
 /** Something that the customer owes, and can pay here. */
 export interface Debt {
-  /** Of the card or the loan. */
+  /** The card's or the loan's. */
   number: string;
   name: string;
   /** To be paid now. */
   amount: string;
-  /** How it stands with that amount. */
+  /** How it stands with the amount to pay. */
   tag?: string;
-  /** Of the other loans: how many instalments are paid. */
+  /** Instalments paid, such as "Cuota 3 de 12". */
   dues?: string;
-  /** Of a loan whose month is paid: when the next instalment is due. */
+  /** For a loan whose month is paid: when the next instalment is due. */
   nextPayment?: string;
   /** What the next page gets to know. */
   source: PayableProduct | PayableLoan;

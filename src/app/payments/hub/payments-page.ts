@@ -33,7 +33,7 @@ import {
 
 /** The function of paying the bank's loans. */
 const LOAN_PAYMENT = '6.3';
-/** Of a loan that may be paid ahead of time. */
+/** Product code of a loan that may be paid ahead of time. */
 const PREPAYABLE = 'LD011010';
 
 /** Where every payment begins: what the customer owes, to choose from. */
@@ -64,7 +64,7 @@ export class PaymentsPage implements ViewWillEnter, ViewWillLeave {
 
   /** Absent while the bank is asked. */
   protected readonly debts = signal<Debt[] | undefined>(undefined);
-  /** Some of them could not be read. */
+  /** Some debts could not be read. */
   protected readonly hasErrors = signal(false);
   protected readonly chosen = signal('');
   protected readonly selected = computed(() => this.debts()?.find(({ number }) => number === this.chosen()));

@@ -66,7 +66,7 @@ export class AdvancePaymentPage implements ViewWillEnter, ViewWillLeave {
   /** What the bank asks for all of the debt, and for the next instalments. */
   private readonly total = signal<TotalDebtValidation | undefined>(undefined);
   private readonly advance = signal<TotalDebtValidation | undefined>(undefined);
-  /** One instalment, the first two, and so on. */
+  /** What one instalment costs, the first two, and so on. */
   private readonly sums = computed(() => {
     let sum = 0;
     const instalments = this.advance()?.listQuotaData ?? [];

@@ -61,7 +61,7 @@ export class LoanPaymentFrameComponent {
 
   /** What to pay is settled. */
   readonly settled = output<void>();
-  /** And so is from where. */
+  /** The customer has also chosen where the money comes from. */
   readonly confirmed = output<void>();
 
   protected readonly terms = TermsCodes.LOAN_PAYMENT;
