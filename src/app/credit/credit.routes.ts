@@ -6,7 +6,7 @@ import { withReceipt } from '@app/core/utils/with-receipt';
 import type { CreditLineOffer } from './credit-line/credit-line-service';
 
 const creditLineOffer: CreditLineOffer = { numberCard: '', initialLine: 0, promotionLine: 0 };
-/** Campaigns lead there, and home. */
+/** For the pages to which home and campaigns lead. */
 const behindHome = { menuEntry: `/${RouteConstants.HOME}` };
 /** The way to the money lies behind the loans page. */
 const data = { menuEntry: `/${HomeRoutes.CREDIT}` };

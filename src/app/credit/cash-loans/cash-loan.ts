@@ -66,14 +66,14 @@ export interface LoanVoucherNavState extends SettledLoan {
 
 interface CashLoan {
   name: 'Tiramo' | 'Kwanta';
-  /** As sentences call it. */
+  /** As sentences call the loan. */
   title: string;
-  /** As the log of simulations calls it. */
+  /** As the log of simulations calls the loan. */
   loggedName: string;
-  /** As the authorization calls it. */
+  /** As the authorization calls the loan. */
   operation: string;
   transactionInfo: WidgetTransactionInfo;
-  /** Of the simulator. The pages for disbursement and receipt lie below it. */
+  /** Leads to the simulator. The pages for disbursement and receipt lie below it. */
   route: string;
 }
 

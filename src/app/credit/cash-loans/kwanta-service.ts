@@ -31,7 +31,7 @@ export interface KwantaPromotional {
 export interface KwantaRequisitionRequest {
   codeCampaign: string;
   email: string;
-  /** Of the masked contact data. */
+  /** Comes with the masked contact data. */
   hashCode: string;
   pinSms: string;
   indicatorCreateAccountBank: 0 | 1;

@@ -23,11 +23,11 @@ export class CreditTableComponent {
   private readonly isShown = watchPresence();
 
   readonly loans = input.required<readonly LoanRecord[]>();
-  /** Of the bank's answer that listed them. */
+  /** Comes with the bank's list of the loans. */
   readonly sessionId = input.required<string>();
 
   protected readonly tableHeader = AppConstants.LOAN_TABLE_HEADER;
-  /** Its details are on their way. */
+  /** The loan whose details are on their way. */
   protected readonly opened = signal<LoanRecord | undefined>(undefined);
 
   protected async showMovementDetailModal(loan: LoanRecord): Promise<void> {

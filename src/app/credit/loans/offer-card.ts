@@ -63,7 +63,7 @@ function describeOther(offer: LoanOffer): OfferCard {
   };
 }
 
-/** It is taken without a simulation: only where the customer can read what it costs. */
+/** A promoted loan is taken without a simulation: only where the customer can read what it costs. */
 function describePromotion(offer: LoanOffer): OfferCard[] {
   const { amount = 0, months, amountFee, tcea } = offer.promotional ?? {};
   if (amount <= 0 || !months || !amountFee || tcea == null) return [];

@@ -64,7 +64,7 @@ export const reschedulingRefusals: Record<ReschedulingStep, Partial<Record<numbe
   },
   code: everywhere,
 };
-/** Of the code, below its boxes. */
+/** What is wrong with a code, by the bank's answer. */
 export const reschedulingCodeRefusals: Partial<Record<number, string>> = {
   [ReschedulingCodes.RECAPTCHA]: RECAPTCHA_ERROR_MODAL.message,
   [ReschedulingCodes.SESSION_NOT_FOUND]: RESCHEDULING_SESSION_NOT_FOUND_MODAL.message,

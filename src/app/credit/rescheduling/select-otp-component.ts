@@ -57,7 +57,7 @@ export class SelectOtpComponent {
   private readonly isPresent = watchPresence();
 
   readonly plan = input.required<SimulatedPlan>();
-  /** Its conditions. Until then only "Cancelar" works. */
+  /** Whether the customer accepts the plan's conditions. Until then only "Cancelar" works. */
   readonly accepted = input.required<boolean>();
 
   protected readonly atWork = this.execution.atWork;

@@ -4,9 +4,9 @@ import type { DisbursementAccountKind, LoanOffer } from '@app/core/data/loan-off
 import type { PassiveAccount } from '@app/core/data/passive-account';
 
 export interface DestinationAccounts {
-  /** The customer's own that may receive the money. */
+  /** The customer's own accounts that may receive the money. */
   own: PassiveAccount[];
-  /** Can be opened for it, unless a better one is there. */
+  /** The account that can be opened for the money, unless a better one is there. */
   toOpen?: DisbursementAccountKind;
 }
 

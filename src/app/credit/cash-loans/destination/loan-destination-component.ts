@@ -164,7 +164,7 @@ export class LoanDestinationComponent {
     this.events.reportEverywhere(BTN_CLICK_EVENT, this.loan()!, event, known);
   }
 
-  /** Only Tiramo has words for them. On wide screens, customers may ask before there is a loan. */
+  /** Only Tiramo reports who asks for the hours. On wide screens, customers may ask before there is a loan. */
   private reportHours(kind: string, event: LoanEventParams): void {
     if (this.loanName() !== 'Tiramo') return;
     const report = kind === BTN_CLICK_EVENT ? 'reportEverywhere' : 'report';

@@ -27,7 +27,7 @@ export class FeedbackComponent implements OnInit {
   private readonly sheet = inject(IonModalToken);
 
   readonly save = input.required<SaveFeedback>();
-  /** Of a comment. */
+  /** How long a comment may be. */
   readonly maxLength = input.required<number>();
 
   protected readonly callCentre = {

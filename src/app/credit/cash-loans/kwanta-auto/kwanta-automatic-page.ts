@@ -201,7 +201,7 @@ export class KwantaAutomaticPage implements ViewWillEnter, ViewDidLeave {
     this.step.set(2);
   }
 
-  /** Or the bank's word on why there is none. Nothing when the customer has been told, or has left. */
+  /** The plan, or the bank's word on why there is none. Nothing when the customer has been told, or has left. */
   private async findPlan(
     { amount, term, cellphone }: KwantaAnswers,
     visit: AbortSignal,

@@ -29,7 +29,7 @@ import { KwantaBarComponent, type KwantaWay } from './kwanta-bar-component';
 
 /** What the customer has agreed to, and where the bank reaches them. */
 export interface KwantaConsent {
-  /** The bank's own of the chosen offer. Its `hashCode` is the offer's name from here on. */
+  /** Comes from the bank for the chosen offer. Its `hashCode` names the offer from here on. */
   contact: Required<MaskedContactData>;
   email: string;
   privacyPolicy: boolean;
@@ -63,7 +63,7 @@ export class AuthorizationKwantaComponent {
   readonly accepted = output<KwantaConsent>();
   readonly left = output<KwantaWay>();
 
-  /** Each offer has its own: those of another one would take that one. */
+  /** Each offer has contact data of its own: with those of another one, the customer would get that one. */
   protected readonly contact = resource({
     params: () => this.info(),
     loader: ({ params }) => this.getUserInformation(params.hashCode),

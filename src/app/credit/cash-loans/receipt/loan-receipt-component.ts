@@ -42,7 +42,7 @@ export class LoanReceiptComponent implements OnInit {
   private readonly schedule = inject(TransferScheduleService);
 
   readonly loan = input.required<LoanVoucherNavState>();
-  /** Of wide screens. */
+  /** Only wide screens show it. */
   readonly heading = input('Comprobante');
   readonly numberLabel = input.required<string>();
   /** The asterisks of the note on when the money arrives. */

@@ -18,7 +18,7 @@ const errors: Partial<Record<string, string>> = {
   required: 'Dato obligatorio.',
 };
 
-/** The rules of its field. */
+/** The rules of the field for a contact phone. */
 export function checkContactPhone(
   path: SchemaPath<ContactPhone>,
   { phoneRequired }: LoanProductSwitch,
@@ -69,7 +69,7 @@ export class ContactPhoneComponent {
   readonly field = input.required<FieldTree<ContactPhone>>();
 
   protected readonly isKnown = computed(() => this.field()().value() === null);
-  /** The same field: a control for texts shows null as an empty one. */
+  /** The field as one for texts, whose control shows null as an empty one. */
   protected readonly newNumber = computed(() => this.field() as FieldTree<string>);
   protected readonly profile = inject(UserService).userInformation;
   protected readonly info = CONTACT_PHONE_INFO;

@@ -55,7 +55,7 @@ export class LoanPlanComponent {
   readonly current = input.required<boolean>();
   readonly repeatable = input(true);
   readonly accepted = output<void>();
-  /** The customer wants another one. */
+  /** The customer wants another plan. */
   readonly repeated = output<void>();
 
   protected readonly profile = inject(UserService).userInformation;

@@ -38,7 +38,7 @@ import { LoanAmountComponent } from '../loan-amount-component';
   styles: ':host { display: contents; }',
 })
 export class LoanSimulatorComponent {
-  /** Of the current step. */
+  /** Says what the current step is about. */
   readonly title = input.required<string>();
   /** Steps done, with the current one. The pages that follow have the last two. */
   readonly progress = input.required<number>();

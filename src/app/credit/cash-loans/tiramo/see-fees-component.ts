@@ -45,7 +45,7 @@ export class SeeFeesComponent {
     onPageChange(() => this.close());
   }
 
-  /** Of a date as the bank writes it: 05/01/2027. */
+  /** The bank writes the date like this: 05/01/2027. */
   protected yearOf({ expiryDateStr }: LoanDue): string {
     return expiryDateStr.slice(-4);
   }

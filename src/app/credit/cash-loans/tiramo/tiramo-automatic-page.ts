@@ -120,7 +120,7 @@ export class TiramoAutomaticPage implements ViewWillEnter, ViewDidLeave {
     () => !this.terms().length && (this.quotes.isLoading() || !!this.quotes.error()),
   );
   protected readonly hasReturn = computed(() => Number(this.form.value().term) >= MIN_TERM_WITH_RETURN);
-  /** The dearer one that the customer has chosen for a long loan is not for a short one. */
+  /** The dearer insurance that the customer has chosen for a long loan is not for a short one. */
   protected readonly relief = computed(() => (this.hasReturn() ? this.form.value().disencumbrance : 'false'));
   private readonly answers = computed(() => ({ ...this.form.value(), disencumbrance: this.relief() }));
 

@@ -40,7 +40,7 @@ export class TiramoPlanComponent {
   readonly renewal = input.required<boolean>();
   readonly current = input.required<boolean>();
   readonly accepted = output<void>();
-  /** The customer wants another one. */
+  /** The customer wants another plan. */
   readonly repeated = output<void>();
 
   protected readonly dues = computed(() =>
