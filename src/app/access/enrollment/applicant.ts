@@ -6,10 +6,10 @@ export type IdentityCheck = 'face' | 'sms' | 'card';
 
 /** Somebody on the way to a password. Whatever they prove counts for this record alone. */
 export interface Applicant extends Person {
-  /** They forgot it. Others get their first one. */
+  /** Whoever has one forgot it. Others get their first one. */
   hasPassword: boolean;
   contact: ContactDetail;
-  /** What the bank offers them, as far as this device can do it. */
+  /** What the bank offers the applicant, as far as this device can do it. */
   checks: IdentityCheck[];
 }
 

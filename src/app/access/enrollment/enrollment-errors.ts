@@ -43,5 +43,5 @@ export const passwordRefusals: Partial<Record<number, string>> = {
   728: 'Cliente actualmente enrolado en la plataforma',
 };
 
-/** Those for which the password is certainly the old one. */
+/** Refusals after which the password is certainly the old one. */
 export const PASSWORD_UNTOUCHED = [600, 604, 607];

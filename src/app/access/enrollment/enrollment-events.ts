@@ -18,7 +18,7 @@ const ownCategory: EventName[] = [
   'CREATE_BOTTON_METHOD_SMS',
 ];
 
-/** They say nothing of how the customer proves who they are, though it may be known. */
+/** Events that say nothing of how the customer proves who they are, though it may be known. */
 const withoutMethod: EventName[] = [
   'CREATE_PAGE',
   'CREATE_INPUT',
@@ -65,7 +65,7 @@ export class EnrollmentEvents {
     });
   }
 
-  /** Of the methods, who goes back to them is only reported with a foreign resident card. */
+  /** Who goes back to the choice of a method is only reported with a foreign resident card. */
   pushReturn({ documentType }: Person): void {
     if (documentType === DocumentTypes.FOREIGN_CARD.value) this.push('CREATE_SELECC_PAGE');
   }

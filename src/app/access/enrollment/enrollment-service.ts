@@ -57,7 +57,7 @@ export class EnrollmentService {
     );
   }
 
-  /** What the bank knows of them, and how they may prove who they are. */
+  /** What the bank knows of somebody, and how they may prove who they are. */
   findApplicant(person: Person, hasPassword: boolean): Promise<Applicant> {
     return this.traces.recordFailure(person, 'STEP_SEARCH_DOCUMENT', async () => {
       const body = { ...person, monitorInputFront: await this.describeDevice() };
@@ -175,7 +175,7 @@ export class EnrollmentService {
     });
   }
 
-  /** In place of a forgotten one. */
+  /** A new password in place of a forgotten one. */
   changePassword(applicant: Applicant, check: IdentityCheck, entries: NewPassword): Promise<void> {
     return this.traces.recordFailure(applicant, 'STEP_CHANGE_PASSWORD', async () => {
       const isDone = await this.setPassword(

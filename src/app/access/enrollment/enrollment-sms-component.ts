@@ -62,7 +62,7 @@ export class EnrollmentSmsComponent {
   protected readonly code = signal('');
   protected readonly smsInvalid = signal(false);
   protected readonly expired = signal(false);
-  /** To digits. */
+  /** The boxes take no digits. */
   protected readonly closed = linkedSignal(() => this.expired());
   /** The bank sends no more codes. */
   protected readonly exhausted = signal(false);

@@ -24,7 +24,7 @@ export class BiometricSignInService {
     return credentials;
   }
 
-  /** The next one that they type takes its place. */
+  /** The next password that the customer types takes its place. */
   async forgetPassword({ documentNumber }: SavedUser): Promise<void> {
     await this.accounts.forgetPassword(documentNumber);
   }

@@ -9,7 +9,7 @@ export interface UpdateAppConfig {
   isActive: boolean;
   androidForceUpdateVersion: string;
   iosForceUpdateVersion: string;
-  /** How many minor versions older than that an app may still be. */
+  /** How many minor versions older than the forced one an app may still be. */
   backwardVersionMaxAllowed: number | string;
   forceMessageTitle?: string;
   forceUpdateMessage?: string;

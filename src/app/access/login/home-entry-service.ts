@@ -67,7 +67,7 @@ export class HomeEntryService {
     if (isNative()) await this.openBiometricSuggestionModal();
   }
 
-  /** Home asks for the same, and finds it under way. */
+  /** Home makes these requests, too, and finds them under way. */
   private callHomeRequests(): void {
     void Promise.allSettled([
       this.customerIds
