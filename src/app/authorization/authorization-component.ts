@@ -116,7 +116,7 @@ export class AuthorizationComponent {
     if (result.message === WidgetStatus.initialized) this.showWidget();
   }
 
-  /** Only now has it its height. Who gets the money, or what for, is written above it, and stays in sight. */
+  /** Only now has the widget its height. Who gets the money, or what for, stands above it, and stays in sight. */
   private showWidget(): void {
     const step = this.host.closest('.step');
     // It may stand below the steps before it. Phones show no other.

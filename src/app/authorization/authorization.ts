@@ -52,7 +52,7 @@ export interface AuthorizedOperation<Answer> extends Omit<Operation<Answer>, 'ca
   refused?: (reason: unknown) => void;
   /** Has the bank carry out what was approved, as an operation's `call`. Called once for each approval. */
   validate: (approval: Approval, ask: Ask) => Promise<Answer>;
-  /** As any operation's. May name the view that stays, or begin anew. */
+  /** Tells the outcome, like `Operation.finish`. May name the view that stays, or begin anew. */
   finish(answer: Answer): AuthorizationView | void | Promise<AuthorizationView | void>;
   /** Hears what the widget reports, after the view has followed it. */
   reported?: (result: WidgetResult) => void;
@@ -70,7 +70,7 @@ export class Authorization<Answer = unknown> {
   private readonly isShown = watchPresence();
   private readonly navigation = inject(NavController);
   private readonly user = inject(UserService);
-  /** Of the page: the customer may approve on another one. */
+  /** The page's visit: the customer may approve on another one. */
   private readonly visit = inject(Visits).current();
 
   /** The page is gone, or the customer: no widget is wanted any more. */

@@ -55,7 +55,7 @@ export class CheckboxPoliciesComponent {
     window.open(AppConstants.PRIVACY_POLICY_URL, AppConstants.TARGET_BLANK, 'noopener');
   }
 
-  /** Who reads them decides there. */
+  /** Whoever reads the terms decides there. */
   protected async openTerms(click: Event): Promise<void> {
     click.preventDefault();
     const message = TERMS_MODAL.message(KELVO_TERMS_TEXT);

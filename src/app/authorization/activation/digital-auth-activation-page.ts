@@ -59,7 +59,7 @@ export class DigitalAuthActivationPage implements ViewWillEnter, ViewDidEnter, V
   protected readonly movesKelvo = !!navigationState<{ movesKelvo: boolean }>()?.movesKelvo;
   protected readonly customer = signal(this.findSignedInCustomer());
   protected readonly hasActivePhone = signal(false);
-  /** Of the factor that was chosen, when all is done. */
+  /** Names the factor that was chosen, when all is done. */
   protected readonly factorTitle = signal<string | undefined>(undefined);
   protected readonly progress = signal(1 / PROGRESS_STEPS);
   protected readonly PROGRESS_STEPS = PROGRESS_STEPS;

@@ -36,6 +36,6 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
 export class KelvoActivatedComponent {
   readonly isElsewhere = input(false, { transform: booleanAttribute });
   readonly moving = input(false);
-  /** On this phone, in the other one's place. */
+  /** The customer wants Kelvo on this phone, in the other one's place. */
   readonly activate = output<void>();
 }

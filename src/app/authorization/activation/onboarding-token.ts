@@ -23,7 +23,7 @@ export interface EnrollmentState {
   stepId?: string;
   definitionWorkflow?: string;
   sequenceNumber?: number | string;
-  /** Of the customer's video selfie. */
+  /** From the customer's video selfie. */
   face?: { sessionId?: string; faceMap?: string };
 }
 

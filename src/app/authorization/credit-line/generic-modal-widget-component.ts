@@ -62,7 +62,7 @@ export class GenericModalWidgetComponent implements OnInit {
     const { starting, view } = this.authorization;
     return this.atWork() && !starting() && ['loading', 'error'].includes(view());
   });
-  /** The customer does not want to watch that. The outcome brings the modal back. */
+  /** The customer does not want to watch the bank at work. The outcome brings the modal back. */
   private readonly isLeft = linkedSignal({ source: this.isFetch, computation: () => false });
   /** Kelvo's approval page opens by itself, and leads back here. */
   private readonly isCovered = signal(false);

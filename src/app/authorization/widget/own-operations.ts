@@ -23,7 +23,7 @@ export class OwnOperations {
     onSessionEnd(() => this.states.forEach((known) => this.settle(known, 'abandoned')));
   }
 
-  /** Answers how to tell what became of it. Only the first word counts. */
+  /** Answers how to tell what became of the operation. Only the first word counts. */
   begin(rows: WidgetTransactionDataRow[]): (state: OperationState) => void {
     if (!isNative()) return () => undefined;
     const moment = findMoment(rows);
@@ -55,7 +55,7 @@ function findMoment(rows: WidgetTransactionDataRow[]): string | undefined {
   return rows.find(({ key }) => key.startsWith('D.'))?.value?.toString();
 }
 
-/** What the customer reads of it, and from what kind of device it comes. */
+/** What the customer reads of an operation, and from what kind of device it comes. */
 function listTexts(rows: WidgetTransactionDataRow[]): string {
   const texts = rows.filter(({ key }) => /^(S\.|PEN\.|deviceType$)/.test(key));
   return texts.map(({ value }) => value).join('\n');

@@ -1,6 +1,6 @@
 /** A script that takes longer counts as lost. */
 const LIMIT_MS = 30_000;
-/** Some publish their widget only a moment after they have loaded. */
+/** Some scripts publish their widget only a moment after they have loaded. */
 const POLL_MS = 500;
 
 const loaded = new Map<string, Promise<unknown>>();
