@@ -8,7 +8,7 @@ import {
 /** A card as the customer chooses it. */
 export interface CardButtonData {
   title: string;
-  /** The whole number. */
+  /** The card's whole number. */
   subtitle: string;
   key: string;
   isAdditional: boolean;

@@ -19,7 +19,7 @@ export class CardChange {
   ) {}
 
   /**
-   * The same wishes, for a card that the bank has changed since the customer saw it. What it has done of them already is
+   * The customer's wishes, for a card that the bank has changed since they saw it. What it has done of them already is
    * still theirs to approve.
    */
   basedOn(now: CardState): CardChange {
@@ -59,7 +59,7 @@ export class CardChange {
     );
   }
 
-  /** The same, by what the bank holds of the card now. */
+  /** What was not applied, by what the bank holds of the card now. */
   findMissing(now: CardState): CardRestriction[] {
     return this.items.filter(({ label }) => now[label] !== this.after[label]);
   }

@@ -1,7 +1,7 @@
 /** What can be switched off and on: a card itself, or one of its services. */
 export interface CardRestriction {
   label: 'ESTADO_TARJETA' | 'LINEA_ACTIVA' | 'COMPRAS_EXTRANJERO_ACTIVO' | 'COMPRAS_INTERNET_ACTIVO';
-  /** Its name in the bank's answer to a change. */
+  /** What the bank's answer to a change calls it. */
   label_save: string;
   title: string;
   title_save: string;

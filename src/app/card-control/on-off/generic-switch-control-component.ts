@@ -53,7 +53,7 @@ import type { CardRestriction } from './card-restriction';
 })
 export class GenericSwitchControlComponent {
   readonly data = input.required<CardRestriction>();
-  /** Begin the text while it is on, and while it is off. */
+  /** Begin the text while the switch is on, and while it is off. */
   readonly words = input(['Desactiva', 'Activa']);
   readonly active = model.required<boolean>();
 }

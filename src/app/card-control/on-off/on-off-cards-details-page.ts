@@ -26,7 +26,7 @@ import { CardNameComponent } from './card-name-component';
 import { GenericSwitchControlComponent } from './generic-switch-control-component';
 import { OnOffRestrictionService } from './on-off-restriction-service';
 
-/** The page says it in its own words. */
+/** Whether a switch is on or off, the page says in its own words. */
 const unsaid = { textOn: '', textOff: '' };
 
 /** One card's switches, saved without an approval: nothing that customers reach may lead here. */

@@ -6,7 +6,7 @@ import { CARD_RESTRICTIONS, type CardState, switchItem, CARD_STATUS_ITEM } from 
 export interface CardOperationRequest {
   /** The card's key. */
   sessionId: string;
-  /** Its last four digits. */
+  /** The card's last four digits. */
   cardNumber: string;
   userId: string;
 }
@@ -67,7 +67,7 @@ const PATH = '/product/creditcardoperation';
 export class OnOffRestrictionService {
   private readonly http = inject(HttpService);
 
-  /** Both at once. Fails when the bank leaves anything out. */
+  /** Whether the card and its services may be used. Fails when the bank leaves anything out. */
   async getCardState(request: CardOperationRequest): Promise<CardState> {
     const [card, services] = await Promise.all([
       this.getTemporaryBlockInfo(request),
