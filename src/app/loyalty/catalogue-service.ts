@@ -81,7 +81,7 @@ export class CatalogueService {
     );
   }
 
-  /** Those in use. */
+  /** The categories in use. */
   async getCategories(): Promise<ProductCategory[]> {
     const found = await this.categories.where('active', '==', true).documents();
     return found.map(({ data }) => data).sort(byOrder);
@@ -202,7 +202,7 @@ export class CatalogueService {
   }
 }
 
-/** Others could be neither sold nor sorted. */
+/** An incomplete product could be neither sold nor sorted. */
 function isComplete({ data }: CloudDocument<Product>): boolean {
   return isLike(data, { points: 0, category: '' });
 }

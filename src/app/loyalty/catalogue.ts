@@ -33,7 +33,7 @@ export interface Product {
   termsAndConditionsText?: string;
   /** How long a code must still be valid to count as stock. */
   daysToRedeemBeforeItExpires?: number;
-  /** Where it is spent. */
+  /** Leads to where the product's code is spent. */
   button?: { show?: boolean; text?: string; url?: string };
   giftcardColor?: string;
   giftcardMultiplier?: number;
@@ -47,10 +47,10 @@ export interface Product {
 
 /** A product on its way to the page that redeems it, or that shows the code it became. */
 export interface CatalogueProduct extends Product {
-  /** Both are the SKU. */
+  /** The SKU, as is `refId`. */
   id: string;
   refId: string;
-  /** Of the group or set in which the customer found it. */
+  /** Names the group or set in which the customer found the product. */
   categoryTitle: string;
   isDisabled: false;
   /** Whether this year's limit leaves room for another. */
@@ -76,7 +76,7 @@ export interface FeaturedRedeem {
   title: string;
   subtitle?: string;
   logo?: string;
-  /** Its ground on phones, and on wide screens. */
+  /** The ground on phones, and on wide screens. */
   imgXS?: string;
   imgLG?: string;
   /** SKUs. */
@@ -111,7 +111,7 @@ export interface ProductTransaction {
   yearRedeem: number;
   createdAt: Date;
   updatedAt: Date;
-  /** Older ones have a text or a number. Without it, a code is valid for a year. */
+  /** Older redemptions have a text or a number. Without it, a code is valid for a year. */
   expirationDate?: Date | string | number;
   markAsUsed?: boolean | null;
   category: string;
@@ -119,7 +119,7 @@ export interface ProductTransaction {
   code: string;
   /** The second code: a password, or an authorizer's. */
   password?: string;
-  /** The third one, of a physical card. */
+  /** The third code, of a physical card. */
   cvv?: string;
   image?: string;
   fullName: string;
@@ -129,7 +129,7 @@ export interface ProductTransaction {
   successMessagePWA?: string;
 }
 
-/** Until when its code can be used. */
+/** Until when a redeemed code can be used. */
 export function expirationOf({ createdAt, expirationDate }: ProductTransaction): Date {
   const given = new Date(
     typeof expirationDate === 'string' ? endOfDay(expirationDate) : (expirationDate ?? NaN),

@@ -13,7 +13,7 @@ export const codeRefusals: Partial<Record<string, string>> = {
 /** With these the bank has not even begun to redeem. */
 export const NOT_REDEEMED = [6, 629, 720, ...OtpConstants.OTP_REFUSALS];
 
-/** What was approved, but not done. For all others, the bank's own words do. */
+/** Why an approved redemption was not done. For all other codes, the bank's own words do. */
 export const redemptionRefusals: Partial<Record<string, string>> = {
   629: 'No se proceso la operación',
 };

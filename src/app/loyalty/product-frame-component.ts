@@ -26,9 +26,9 @@ export class ProductFrameComponent {
   protected readonly atWork = inject(ExecutionService).atWork;
 
   readonly product = input.required<CatalogueProduct>();
-  /** Of four steps. */
+  /** Steps done, of four. */
   readonly progress = input.required<number>();
-  /** It can't be redeemed. */
+  /** The product can't be redeemed. */
   readonly dimmed = input(false);
 
   private readonly details = resource({

@@ -40,7 +40,7 @@ export class RedemptionService {
   private readonly http = inject(HttpService);
   private readonly points = inject(RewardPointsService);
 
-  /** Its `idSession` is part of every call that follows. */
+  /** The answer's `idSession` is part of every call that follows. */
   getContactDetailRedeem(): Promise<ContactDetail> {
     return this.post('accountuserdata', {});
   }

@@ -14,7 +14,7 @@ export class PromotionService {
   private readonly subscriptions = this.cloud.getFirebaseCollection('promotionSubscriptions');
   private readonly personal = this.cloud.getFirebaseCollection<{ promotionId: string }>('promotionDnis');
 
-  /** Those for every customer, the first to end first. */
+  /** Promotions for every customer, the first to end first. */
   async getActivePromotions(): Promise<Promotion[]> {
     const found = await this.promotions
       .where('active', '==', true)
@@ -73,7 +73,7 @@ async function isNoted(collection: CloudCollection<unknown>, promotionId: string
   return found.length > 0;
 }
 
-/** Without a type it has no place, and without a `list` nothing to show there. */
+/** Without a type a promotion has no place, and without a `list` nothing to show there. */
 function readPromotion({ id, data }: CloudDocument<Promotion>): Promotion | undefined {
   if (!data.promotionType || !isLike(data.list, {})) return undefined;
   const description = entriesLike<PromotionCondition>(data.details?.description, { label: '' });

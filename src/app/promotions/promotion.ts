@@ -91,7 +91,7 @@ export interface PromotionsConfig {
 /** The type whose promotions are for customers nearby. */
 export const REGIONAL_PROMOTIONS = 'regionales';
 
-/** Where it can be had, when it has a place of its own. */
+/** Where a promotion can be had, when it has a place of its own. */
 export function positionOf({ location }: Promotion): GeoPosition | undefined {
   const [latitude, longitude] = [Number(location?.lat), Number(location?.lng)];
   return latitude && longitude ? { latitude, longitude } : undefined;

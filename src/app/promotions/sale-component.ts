@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { AmountComponent } from '@app/shared/money/amount-component';
 import type { PromotionSummary } from './promotion';
 
-/** What it costs, and what it did before. */
+/** What a promotion costs, and what it did before. */
 @Component({
   selector: 'app-sale',
   imports: [AmountComponent],

@@ -26,7 +26,7 @@ export class BranchOfficePage {
   /** Nothing lies behind the first page that the app opens. */
   private readonly isFirstPage = !inject(Router).currentNavigation()?.previousNavigation;
   private readonly signedIn = inject(AuthService).isAuthenticated();
-  /** Comes back here. */
+  /** Leads to the map, which comes back here. */
   protected readonly map = [
     `/${this.signedIn ? HomeRoutes.ZELMAR_AGENCIES_MAP : RouteConstants.ZELMAR_AGENCIES_MAP}`,
     { from: 'agencies' },
@@ -35,7 +35,7 @@ export class BranchOfficePage {
   private readonly position = resource({ loader: () => this.search });
   protected readonly agencies = resource({ loader: () => this.loadAgencies() });
   protected readonly branches = computed(() => this.sortBranches());
-  /** To the closest one: the figure and its unit. */
+  /** To the closest branch: the figure and its unit. */
   protected readonly distance = computed(() => this.branches().closest?.distance?.split(' ') ?? []);
 
   protected goBack(): void {

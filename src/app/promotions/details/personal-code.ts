@@ -28,7 +28,7 @@ export class PersonalCode {
 
   readonly code = signal('');
   readonly waiting = signal(false);
-  /** None is left. */
+  /** No code is left. */
   readonly exhausted = signal(false);
   /** What became of the customer's wish, if not a code. */
   readonly message = signal('');

@@ -76,7 +76,7 @@ export class PromotionDetailsPage {
     params: () => (this.details().codeSubType === 'variable' ? this.withCode() : undefined),
     loader: ({ params: promotion }) => this.personalCode.find(promotion),
   });
-  /** They decide who may use a code. */
+  /** What the customer holds decides whether they may use a code. */
   private readonly products = resource({
     params: this.withCode,
     loader: () => this.heldProducts.getHeldProducts(),

@@ -16,7 +16,7 @@ import { type GoogleMaps, type GoogleMarker, loadMaps, toLatLng } from './google
 
 export interface MapPin {
   position: GeoPosition;
-  /** Its name to whoever can't see the map. */
+  /** Names the pin to whoever can't see the map. */
   title: string;
   /** Address of a picture of 29 × 36 pixels; the provider has one of its own. */
   icon?: string;

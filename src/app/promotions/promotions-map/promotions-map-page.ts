@@ -21,7 +21,7 @@ const DEFAULT_POSITION: GeoPosition = { latitude: -12.094094, longitude: -77.024
 interface Spot {
   promotion: Promotion;
   position: GeoPosition;
-  /** Of a place that the maps provider found. */
+  /** Names a place that the maps provider found. */
   placeId?: string;
 }
 
