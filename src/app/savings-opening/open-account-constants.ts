@@ -7,7 +7,7 @@ export const OpenAccountConstants = {
   ANSWER_NO: 'NO',
   TAX_DOMICILE_TOOLTIP:
     'Domicilio para efectos tributarios. (El domicilio fiscal es el fijado por el contribuyente dentro del territorio nacional para efectos tributarios)',
-  /** Of the employer. */
+  /** Digits of an employer's RUC. */
   RUC_LENGTH: 11,
   COMPANY_NAME_MAX_LENGTH: 100,
   CURRENCY_PEN: 'PEN',

@@ -5,7 +5,7 @@ import { withReceipt } from '@app/core/utils/with-receipt';
 
 const { ACCOUNT_OFFERS, AHORRO, BENEFITS, SALARY_INFO, SUCCESS, SUMMARY, SWORN_DECLARATION } = RouteConstants;
 
-/** Of an opening: each gets what the customer has chosen and declared on the one before. */
+/** A page of an opening, which gets what the customer has chosen and declared on the one before. */
 const step = (path: string, title: string, loadComponent: Route['loadComponent']): Route => ({
   path: `${AHORRO}/${path}`,
   title,

@@ -52,7 +52,7 @@ export class SideMenuComponent {
   protected readonly category = inject(RewardPointsService).category;
   protected readonly leaving = signal(false);
 
-  /** Of the entry to mark. Pages without one of their own name it in their route's data. */
+  /** Where the entry to mark leads. Pages without an entry of their own name one in their route's data. */
   protected readonly currentRoute = toSignal(
     this.router.events.pipe(
       filter((event) => event instanceof NavigationEnd),

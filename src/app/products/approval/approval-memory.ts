@@ -12,7 +12,7 @@ interface ApprovalRecord {
 
 /** Device-store key: a record for each of the last transactions. */
 const KEY = 'kelvoApprovals';
-/** Older ones have long expired at the bank. */
+/** Older transactions have long expired at the bank. */
 const KEPT = 20;
 
 /** Knows a transaction again whose notification is opened once more, be it after a restart of the app. */

@@ -308,7 +308,7 @@ export class DigitalAuthFormPage implements ViewWillEnter {
     return this.auth.isAuthenticated() && getUserInfo()?.documentNumber === this.transaction()!.record.userId;
   }
 
-  /** Resolves when the page of this app in which it began has heard of the approval: before this one, or alone. */
+  /** Resolves when the app's page that waits for the approval has heard of it: before this one, or alone. */
   private async hearOfApproval(): Promise<void> {
     await until(() => this.operation()?.() === 'approved' || this.destroyRef.destroyed);
   }

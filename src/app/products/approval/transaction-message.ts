@@ -15,7 +15,7 @@ export interface TransactionMessage {
   amount?: TransactionDetail;
   /** What only the app and the bank need, by its name. */
   record: Partial<Record<(typeof transactionDataKeys)[number], string>>;
-  /** Of the card whose data the customer wants to see. */
+  /** Names the card whose data the customer wants to see. */
   keyCard?: string;
 }
 

@@ -16,7 +16,7 @@ export interface FixedTermDeposit {
   numberOfDays: string | number;
   openingDate: string;
   expirationDate: string;
-  /** It begins anew when it expires. */
+  /** The deposit begins anew when it expires. */
   isRenewal: boolean;
   /** Yearly rate of return in percent. */
   trea: string | number;

@@ -44,7 +44,7 @@ export class OptionsPage implements ViewWillEnter {
   protected readonly biometricLogin = signal(false);
   private readonly originalNotifications = signal<readonly NotificationChoice[]>([]);
   protected readonly notifications = signal<readonly NotificationChoice[]>([]);
-  /** Until they are known, by whom messages can reach. */
+  /** The choices are on their way, for a customer whom messages can reach. */
   protected readonly areNotificationsExpected = signal(false);
 
   private readonly isLoginChanged = computed(() => this.biometricLogin() !== this.originalBiometricLogin());

@@ -80,7 +80,7 @@ export class StatementSheetComponent implements OnInit {
     void this.sheet.dismiss();
   }
 
-  /** Its address, or nothing when there is none or nobody waits for it any more. */
+  /** The statement's address, or nothing when there is none or nobody waits for it any more. */
   private async writeStatement(): Promise<string | undefined> {
     const { signal } = this.closed;
     const { base64 } = await this.statements().load(this.statements().month()!, signal);

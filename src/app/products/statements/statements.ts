@@ -52,7 +52,7 @@ export class Statements {
 
   constructor(private readonly product: () => StatementAccount | undefined) {}
 
-  /** For whoever begins to look at them: the latest comes first, and what has failed is asked for again. */
+  /** For whoever begins to look at statements: the latest comes first, and what has failed is asked for again. */
   open(): void {
     this.month.update((month) => month ?? this.latestMonth());
     for (const part of [this.months, this.statement]) if (part.error()) part.reload();
@@ -62,7 +62,7 @@ export class Statements {
     this.month.set(undefined);
   }
 
-  /** When there is none, the customer reads why, unless they have gone on to something else meanwhile. */
+  /** Without a statement, the customer reads why, unless they have gone on to something else meanwhile. */
   async load(month: string, signal: AbortSignal): Promise<Statement> {
     const { account } = this.account()!;
     const { code, base64String } = await this.products.getStatementByMonth({ dateSearch: month, account });

@@ -45,7 +45,7 @@ import { OfferedAccountsService } from './offered-accounts-service';
 export class OfferListComponent {
   private readonly accounts = inject(OfferedAccountsService);
 
-  /** Only these, by their codes. */
+  /** Shows the accounts with these codes alone. */
   readonly codes = input<readonly string[]>();
   /** Offers are asked for anew at each. */
   readonly visit = input.required<number | undefined>();

@@ -33,7 +33,7 @@ const neededFields: Partial<Record<string, (keyof Client)[]>> = {
 export class OfferedAccountsService {
   private readonly openAccount = inject(OpenAccountService);
 
-  /** Of `wanted` codes, or of all that the bank offers. */
+  /** The accounts with the `wanted` codes, or all that the bank offers. */
   async getOffers(wanted?: readonly string[]): Promise<OfferedAccount[]> {
     const { sessionId, accountType } = await this.openAccount.checkBlackList();
     const codes = wanted ?? accountType;
@@ -53,7 +53,7 @@ export class OfferedAccountsService {
   }
 }
 
-/** The first of the most important ones decides which of the customer's data are asked for. */
+/** The first of the most important accounts decides which of the customer's data are asked for. */
 function pickAccount(codes: readonly string[]): string {
   const priority = (code: string) => AccountCodePriority[code] ?? -1;
   return codes.reduce((best, code) => (priority(code) > priority(best) ? code : best));
