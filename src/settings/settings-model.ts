@@ -79,7 +79,7 @@ export interface Settings {
 
   /** Opens the installed app from a phone's browser. With an address, it is tried before the app's page in its store. */
   APP_DEEP_LINK: string;
-  /** Of the player that shows how Kelvo is activated. Without an address there is none. */
+  /** The player that shows how Kelvo is activated. Without an address there is none. */
   KELVO_VIDEO_URL: string;
 
   /** The bank's own code in the interbank system, with which the CCI of each of its accounts begins. */
@@ -90,7 +90,7 @@ export interface Settings {
   /** Page of an online calendar that offers to save an event. */
   CALENDAR_EVENT_URL: string;
   PUBLIC_CONTACTS: PublicContacts;
-  /** Of the loans: the contract with the insurer, where to read about both insurances, and whom to call for help. */
+  /** For loans: the contract with the insurer, where to read about both insurances, and whom to call for help. */
   LOAN_INSURANCE: {
     COMPANY: string;
     POLICY_NUMBER: string;
@@ -129,6 +129,6 @@ export interface PublicContacts {
   CALL_CENTRE_NUMBER_TEXT: string;
   /** Opens a chat with the bank in a messaging app. */
   CHAT_URL: string;
-  /** The same for the number that is added as `phone`, digits only. */
+  /** Opens a chat with the number that is added as `phone`, digits only. */
   CHAT_SEND_URL: string;
 }
