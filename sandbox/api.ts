@@ -22,7 +22,7 @@ export function refuse(code: number, message: string): Refusal {
   return new Refusal(400, { code, message, messages: [{ Code: code, Message: message }] });
 }
 
-/** Older ones pack both into a text of its own. */
+/** Older endpoints pack code and text of a refusal into one text. */
 export function refusePacked(Code: number, Message: string): Refusal {
   return new Refusal(400, { messages: [JSON.stringify({ Code, Message })] });
 }
@@ -70,7 +70,7 @@ export class Api {
   readonly open = {
     get: (path: string, answer: Answer<Call>): void =>
       this.register('GET', path, (request) => answer(this.read(request))),
-    // eslint-disable-next-line @typescript-eslint/no-explicit-any -- as above
+    // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each endpoint names the body it reads
     post: <Body = any>(path: string, answer: Answer<Call<Body>>): void =>
       this.register('POST', path, (request) => answer(this.read<Body>(request))),
   };

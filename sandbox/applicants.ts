@@ -30,7 +30,7 @@ export class Applicants {
     return this.open.get(id);
   }
 
-  /** Each of them sets one password. */
+  /** An applicant sets one password. */
   finish(id: string): void {
     this.open.delete(id);
   }

@@ -35,7 +35,7 @@ interface Change {
 }
 
 const PATH = '/product/creditcardoperation';
-/** Its name to the authorization widget. */
+/** What the authorization widget calls a change of a card. */
 const OPERATION = 'ONOFFC';
 const APPLIED = 200;
 

@@ -13,7 +13,7 @@ interface RevealBody {
 }
 
 const PATH = '/card/credit-card/visualization';
-/** Its name to the authorization widget. */
+/** What the authorization widget calls the view of a card's data. */
 const OPERATION = 'VISUALIZACION_DATOS_TARJETA_01';
 const SECONDS_TO_READ = 60;
 const INTERNET_PURCHASES_OFF = 26;

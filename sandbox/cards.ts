@@ -94,7 +94,7 @@ export function addCardEndpoints(api: Api): void {
   ]);
 }
 
-/** Of a loan, or of a card: a holder sees the additional cards' movements among the own ones. */
+/** Whoever holds a card sees the additional cards' movements among the own ones. */
 function movementsOf(bank: Bank, customer: Customer, number: string): LedgerEntry[] {
   if (customer.loans.some((loan) => loan.number === number)) return bank.movementsOf(number);
   const card = findCard(customer, number);

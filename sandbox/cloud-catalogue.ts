@@ -151,7 +151,7 @@ function product(
   };
 }
 
-/** They are credited by the airline: there is no pool of codes that could run out. */
+/** Miles are credited by the airline: there is no pool of codes that could run out. */
 function miles(amount: string, points: number): Data {
   const picture = `miles-${amount.replace(',', '')}`;
   return {

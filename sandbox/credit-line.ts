@@ -7,7 +7,7 @@ import { toCents } from './money.ts';
 import { maskMobile } from './profile.ts';
 import type { Customer } from './records.ts';
 
-/** Its name to the authorization widget. */
+/** What the authorization widget calls the increase of a credit line. */
 const OPERATION = 'INCREMENTO LINEA CREDITO';
 
 /** More credit: on the first card with a code by SMS, or on the card of a campaign with the authorization widget. */

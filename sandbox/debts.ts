@@ -21,9 +21,9 @@ export function billCard({ billed, used }: Card): Bill {
 export interface LoanBill extends Bill {
   /** Instalments still to be paid, oldest first. */
   open: Instalment[];
-  /** How many of them are past their day. */
+  /** How many instalments are past their day. */
   overdue: number;
-  /** The oldest one, once its month has begun. */
+  /** The oldest open instalment, once its month has begun. */
   current?: Instalment;
   lateInterest: number;
   capital: number;

@@ -48,7 +48,7 @@ export class Faults {
       else done(null, payload);
     });
     server.addHook('onResponse', async (request, reply) => {
-      // One whose body can't be read gets its answer before any handler.
+      // A request whose body can't be read gets its answer before any handler.
       const call = this.records.get(request) ?? this.record(request);
       if (call) call.status = reply.statusCode;
     });
@@ -76,7 +76,7 @@ export class Faults {
   }
 
   private async disturb(request: FastifyRequest, reply: FastifyReply): Promise<void> {
-    // One that no file answers passes here a second time.
+    // A request that no file answers passes here a second time.
     if (this.records.has(request)) return;
     const call = this.record(request);
     const rule = call && this.rules.find((one) => one.times > 0 && matches(one, call));

@@ -14,7 +14,7 @@ export interface LoanTerms {
   rate: number;
   months: number;
   firstDue: Date;
-  /** Of the month. The first one may have been too short for it. */
+  /** Day of the month. The first month may have been too short for it. */
   paymentDay?: number;
   /** Months before the first instalment in which interest grows. */
   grace?: number;

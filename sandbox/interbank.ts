@@ -23,7 +23,7 @@ interface ContactTransferBody {
 const IMMEDIATE = `${PATH}/immediate-interbanktransfer`;
 const CONTACTS = `${PATH}/interoperability-interbanktransfer`;
 
-/** Of people who are no customers here, by the last digits of their documents. */
+/** For people who are no customers here, by the last digits of their documents. */
 const NAMES = ['INÉS', 'BRUNO', 'NORA', 'GABRIEL', 'LIDIA', 'ÓSCAR', 'SILVIA', 'TOMÁS', 'PILAR', 'ANDRÉS'];
 const SURNAMES = ['ROLDÁN', 'VERA', 'CAMPOS', 'OCHOA', 'PRADO', 'ZEVALLOS', 'LEÓN', 'MUÑOZ', 'TAPIA', 'ARCE'];
 

@@ -18,7 +18,7 @@ const LIMIT_MS = 300_000;
 
 /** Transactions that wait for their customer's word on the phone that has Kelvo. */
 export class KelvoRequests {
-  /** By the id that the transaction has there. */
+  /** By the id that the transaction has on the phone. */
   private readonly open = new Map<string, KelvoRequest>();
   private readonly bank: Bank;
   private readonly phones: KelvoPhones;

@@ -28,10 +28,10 @@ interface DisbursementBody {
   productCode: string;
   /** Empty for the promoted loan of an offer. */
   simulatorKey: string;
-  /** The plan's own. */
+  /** Names the plan that the customer accepted. */
   simulatorSelectedKey: string;
   authToken: string;
-  /** Hash of an account here; the next one of an account at another bank. */
+  /** Hash of an account here. `cciDestination` names one at another bank. */
   accountNumber: string;
   cciDestination: string;
   transferType: 'inmediate' | 'deferred';

@@ -21,7 +21,7 @@ const PRODUCTS: Record<string, string> = {
 const ONLINE = ['AC001002', 'AC001009', 'AC001011'];
 const FOR_OWN_STAFF = ['AC001012', 'AC001013'];
 
-/** Its name to the authorization widget. */
+/** What the authorization widget calls the opening of an account. */
 const OPERATION = 'APERTURA_CUENTA_AHORRO';
 
 const SALARY_RANGES = ['1,000 a 2,500', '2,501 a 5,000', '5,001 a 10,000', 'Más de 10,000'];

@@ -30,7 +30,7 @@ export function addPaymentEndpoints(api: Api, bank: Bank, processor: Processor):
   addLoanPayments(api, new Errands<{ ahead?: Loan }>(bank), new Errands<Payment>(bank), processor);
 }
 
-/** Of the credit card and the Tiramo loan, from a debit card of any bank. */
+/** For the credit card and the Tiramo loan, from a debit card of any bank. */
 function addCardPayments(api: Api, payments: Errands<Payment>, processor: Processor): void {
   const path = '/productshbk/product/payment';
 
@@ -81,7 +81,7 @@ function addCardPayments(api: Api, payments: Errands<Payment>, processor: Proces
   });
 }
 
-/** Of the bank's other loans, from a debit card ("NBZ") or one of the customer's accounts ("AHR"). */
+/** For all loans but Tiramo, from a debit card ("NBZ") or one of the customer's accounts ("AHR"). */
 function addLoanPayments(
   api: Api,
   visits: Errands<{ ahead?: Loan }>,

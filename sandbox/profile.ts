@@ -50,7 +50,7 @@ export function addProfileEndpoints(api: Api): void {
   });
 }
 
-/** The bank's own number for them. */
+/** The bank's own number for the customer. */
 export function customerIdOf({ id }: Customer): string {
   return String(100_000 + id);
 }

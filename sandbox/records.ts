@@ -40,7 +40,7 @@ export interface Card {
   /** What its holder allows. */
   cashWithdrawals: boolean;
   purchasesAbroad: boolean;
-  /** Without them, its data may not be seen in the app either. */
+  /** Without them, the card's data may not be seen in the app either. */
   internetPurchases: boolean;
 }
 
@@ -87,7 +87,7 @@ export interface Offer {
 export interface Points {
   available: number;
   pending: number;
-  /** Earned this year: they decide the category. */
+  /** Points earned this year: they decide the category. */
   qualifying: number;
   category?: 'Plus' | 'Silver' | 'Gold';
 }

@@ -19,7 +19,7 @@ const safety = {
 /** Serves the built app. Every address that is no file opens the app, which knows its own routes. */
 export async function addSite(server: FastifyInstance, folder: string): Promise<void> {
   if (!existsSync(folder)) throw new Error(`There is no built app in ${folder}: run "npm start"`);
-  // Of products and promotions: their addresses come with the bank's records.
+  // Products and promotions have pictures, whose addresses come with the bank's records.
   const pictures = join(import.meta.dirname, 'pictures');
   await server.register(fastifyStatic, { root: pictures, prefix: '/pictures/', decorateReply: false });
   await server.register(fastifyStatic, {

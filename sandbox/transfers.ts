@@ -8,13 +8,13 @@ import { findTransferLimit } from './parameters.ts';
 import { writeName } from './profile.ts';
 import type { Account, Customer } from './records.ts';
 
-/** As their paths call them. */
+/** Transfers, as their paths call them. */
 type Kind = 'transferbetweenmyaccounts' | 'transfertothirdparties' | 'interbanktransfer';
 
 export interface TransferBody {
   amount: number;
   originAccount: string;
-  /** Of another bank: the interbank code. */
+  /** An interbank code for an account at another bank. */
   destinationAccount: string;
   documentNumberBeneficiary?: string | null;
   email?: string | null;
@@ -34,7 +34,7 @@ export interface Transfer {
   fee: number;
 }
 
-/** One that waits for the customer's approval in the widget, or for a code. */
+/** A transfer that waits for the customer's approval in the widget, or for a code. */
 interface PendingTransfer extends Transfer {
   token?: string;
   code?: string;
@@ -71,13 +71,13 @@ export function addTransferEndpoints(api: Api, bank: Bank, authorizations: Autho
   addCodeTransfers(api, new Errands<PendingTransfer>(bank));
 }
 
-/** One that the customer approves in the widget: asked for first, which gives a token, and then carried out. */
+/** A transfer that the customer approves in the widget: asked for first, which gives a token, and then carried out. */
 export function addWidgetTransfer<Body>(
   api: Api,
   bank: Bank,
   authorizations: Authorizations,
   transfer: {
-    /** Of both calls, without their last part. */
+    /** The path of both calls, without its last part. */
     path: string;
     /** Where the second call goes elsewhere. */
     validationPath?: string;
@@ -115,7 +115,7 @@ export function addWidgetTransfer<Body>(
   );
 }
 
-/** Those of the older form. */
+/** Transfers of the older form. */
 function addCodeTransfers(api: Api, pending: Errands<PendingTransfer>): void {
   api.post<TransferBody>(`${PATH}/transferbetweenmyaccounts`, (call) => {
     const transfer = readTransfer('transferbetweenmyaccounts', call);

@@ -63,7 +63,7 @@
     }
   }
 
-  /** Of a card's month and year: MMYY. */
+  /** Takes a card's month and year: MMYY. */
   function isAhead(expiry) {
     const [month, year] = [Number(expiry.slice(0, 2)), 2000 + Number(expiry.slice(2))];
     return month >= 1 && month <= 12 && new Date(year, month) > new Date();

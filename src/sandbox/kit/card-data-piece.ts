@@ -41,7 +41,7 @@ export class CardDataPiece {
     void this.creditLine.open({ line: '12000', creditLine: '6000' });
   }
 
-  /** Ana's. */
+  /** Ana's Tiramo. */
   protected openTiramo(): void {
     const productsTiramo = { card: '0070018452', account: '0070018452', totalMonthPayment: 450 };
     void this.router.navigate(['/home/tiramo-card-details'], { state: { productsTiramo } });
