@@ -4,7 +4,7 @@ import { becomeKnown, enterCredentials, expect, signIn, test, typeInto } from '.
 
 /** Forgot her password. */
 const ANA = '45871236';
-/** Have none yet. The bank knows no phone of the second one. */
+/** Lucero and Hugo have no password yet. The bank knows no phone of Hugo's. */
 const LUCERO = '07364158';
 const HUGO = '43276190';
 

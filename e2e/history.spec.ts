@@ -3,13 +3,13 @@ import { expect, fillOwnTransfer, signIn, test } from './support/test.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
-// There the menu stands beside each page, receipts too.
+// At this width the menu stands beside each page, receipts too.
 test.use({ viewport: { width: 1280, height: 800 } });
 
 const choose = (page: Page, entry: string) =>
   page.locator('app-side-menu').getByText(entry, { exact: true }).click();
 
-/** The others that are kept are not. */
+/** The page that the customer sees, not those that are kept. */
 const shown = (page: Page) => page.locator('#signed-in-page > .ion-page:not(.ion-page-hidden)');
 
 async function transfer(page: Page, amount: string): Promise<void> {
@@ -46,7 +46,7 @@ test('a receipt replaces the earlier one to which its customer has gone back mea
   await page.goBack();
   await page.getByRole('button', { name: 'Entre mis cuentas' }).waitFor();
   await page.goBack();
-  // One slides out while the other comes in.
+  // One receipt slides out while the other comes in.
   const receipt = (amount: string) => page.locator('app-receipt', { hasText: `S/ ${amount}` });
   await expect(receipt('11.00')).toBeVisible();
   await sandbox.release();
@@ -124,7 +124,7 @@ test('what a customer chooses is what opens, though a page of the same kind lies
 }) => {
   await signIn(page);
   await openVoucher(page, 'Café y postre');
-  // Only then does it lie at the bottom of all that follows.
+  // After a reload this page lies at the bottom of all that follows.
   await page.reload();
   await openVoucher(page, 'Cena para dos');
   await page.goBack();

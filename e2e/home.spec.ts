@@ -72,7 +72,7 @@ test.describe('by finger', () => {
   test('the next card follows who pulls at it, and the menu stays away', async ({ page, context }) => {
     await signIn(page);
     await expect(products(page)).toHaveCount(5);
-    // It comes above them.
+    // The offer comes above the cards, and pushes them down.
     await expect(page.getByText('Tienes un Tiramo')).toBeVisible();
     const finger = await context.newCDPSession(page);
     const touch = (

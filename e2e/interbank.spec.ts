@@ -3,7 +3,7 @@ import { KELVO_PIN, openKelvoPhone } from './support/kelvo-phone.ts';
 import type { Sandbox } from './support/sandbox.ts';
 import { expect, signIn, test, typeInto } from './support/test.ts';
 
-/** Each has a holder of its own. */
+/** Accounts at other banks, each with a holder of its own. */
 const NORA = '04100312345678901234';
 const INES = '05200312345678900012';
 const DOLLARS = '3107741268';

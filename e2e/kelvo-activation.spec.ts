@@ -317,7 +317,7 @@ test('pictures: closing the camera costs nothing, unreadable ones are taken anew
   await page.getByText('Tenemos problemas leyendo tu DNI').waitFor();
   await page.getByRole('button', { name: 'Aceptar' }).click();
 
-  // The provider may find fault with them, too.
+  // The provider may find fault with the photos, too.
   await sandbox.rule({
     path: `${step}/MobileFinalAnalizeDNI`,
     body: { evento: 'InvalidRequest', code: 'FC05' },

@@ -522,7 +522,7 @@ test('a customer who goes on while Kelvo loads is not fetched back when that fai
   await sandbox.release();
   await answer;
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  // Their next visit finds it all the same.
+  // The customer's next visit finds Kelvo all the same.
   await page.getByRole('button', { name: 'Kelvo' }).click();
   await expect(page.getByText('Activa tu Kelvo')).toBeVisible();
 });

@@ -37,7 +37,7 @@ test('the second tap of an impatient thumb does not close the dialog that the fi
 }) => {
   await page.goto('/kit');
   const opener = page.getByRole('button', { name: 'Tu sesión está a punto de expirar' });
-  // It comes with the dialog, however slow the machine is.
+  // The second tap comes with the dialog, however slow the machine is.
   await page.evaluate(() => {
     const tapBeside = ({ target }: Event) =>
       (target as Element).shadowRoot!.querySelector<HTMLElement>('ion-backdrop')!.click();

@@ -89,7 +89,7 @@ test('whoever has left what a campaign offers hears no more of it', async ({ pag
     await failure;
   };
   const go = page.getByRole('button', { name: 'Continuar' });
-  /** Its message would have to wait for one that is on screen. */
+  /** Opens a message of the page, which would have to wait for any other on the screen. */
   const openCreditLine = async () => {
     await follow('/home/extend-credit-line', {
       numberCard: '4551708211236457',

@@ -77,7 +77,7 @@ test("a card's debt is paid in instalments once the right code is here", async (
   expect(entries.map(({ kind, amount }) => [kind, amount])).toEqual([['rescheduling', 165_000]]);
 });
 
-/** Each after the name of its call. */
+/** The way to the plan: each step after the name of its call. */
 const steps: [string, (page: Page) => Promise<void>][] = [
   ['questions-list', follow],
   [

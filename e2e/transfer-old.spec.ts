@@ -11,7 +11,7 @@ const transfer = (page: Page) => page.getByRole('button', { name: 'Transferir', 
 const code = (page: Page) => page.getByLabel('Ingresa el código SMS');
 const message = (page: Page) => page.locator('app-generic-modal');
 
-/** Diego may not use the authorization widget. */
+/** Signs Diego in, who may not use the authorization widget. */
 async function open(page: Page, kind: string): Promise<void> {
   await signIn(page, '001482936');
   await page.goto('/home/transfers');

@@ -74,7 +74,7 @@ export class Sandbox {
       () => false,
     );
 
-  /** The app makes a phone known a moment after the sign-in. */
+  /** Waits for the phone: the app makes it known a moment after the sign-in. */
   async push(documentNumber: string, message: object): Promise<void> {
     while (!(await this.reach(documentNumber, message))) await setTimeout(100);
   }
