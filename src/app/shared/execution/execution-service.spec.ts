@@ -159,7 +159,7 @@ describe('something that the bank must do once', () => {
     expect(finish).toHaveBeenCalledOnce();
     expect(await carryOut(async () => ({ code: 0 }))).toBe(false);
     await pass(1000);
-    expect(execution.atWork()).toBe(false);
+    expect(await carryOut(async () => ({ code: 0 }))).toBe(true);
   });
 
   it('home asks for a minute what became of it, at little cost', async () => {

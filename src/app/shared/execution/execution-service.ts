@@ -12,7 +12,7 @@ import { appInForeground } from '@app/core/phone/app-lifecycle';
 import { isNative } from '@app/core/phone/platform';
 import { StorageService } from '@app/core/phone/storage-service';
 import { onSessionEnd } from '@app/core/session/session-end';
-import { delay, until } from '@app/core/utils/waiting';
+import { until } from '@app/core/utils/waiting';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { type Doubt, type DoubtName, doubts } from './doubts';
 
@@ -58,6 +58,9 @@ export class ExecutionService {
   /** From the customer's last word until they know the outcome: meanwhile arrows, crosses and buttons are dead. */
   readonly atWork = this.working.asReadonly();
 
+  /** Until then, a page that an outcome has replaced may be just about to have something else carried out. */
+  private clearedAt = 0;
+
   private session = new AbortController();
   private inSight = true;
   /** An outcome that has just been told. */
@@ -79,12 +82,12 @@ export class ExecutionService {
 
   /** Resolves once nothing else is under way. */
   awaitTurn(): Promise<void> {
-    return until(() => !this.working());
+    return until(() => this.isFree());
   }
 
   /** Answers false, and does nothing, while something else is under way. */
   async carryOut<Answer>(operation: Operation<Answer>): Promise<boolean> {
-    if (this.working()) return false;
+    if (!this.isFree()) return false;
     // Fetched now: the connection may be gone once the bank has acted.
     void import('@app/shared/modal/dialogs');
     this.news = undefined;
@@ -125,14 +128,17 @@ export class ExecutionService {
     else await this.storage.set(news.key, news.doubt);
   }
 
+  private isFree(): boolean {
+    return !this.working() && performance.now() >= this.clearedAt;
+  }
+
   private async occupy(work: (session: AbortSignal) => Promise<void>): Promise<void> {
     const { signal } = this.session;
     const { url } = this.router;
     this.working.set(true);
     try {
       await work(signal);
-      // The page that the outcome has replaced may be just about to approve something else.
-      if (this.router.url !== url) await delay(CLEARING_MS);
+      if (this.router.url !== url) this.clearedAt = performance.now() + CLEARING_MS;
     } finally {
       if (!signal.aborted) this.working.set(false);
     }
