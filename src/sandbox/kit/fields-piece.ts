@@ -67,8 +67,8 @@ import { FocusedDirective } from './focused-directive';
       <app-field label="Ingresa el código SMS">
         <app-code-boxes value="48" [disabled]="true" />
       </app-field>
-      <app-code-entry label="Código SMS" code="48" [isFresh]="true" />
-      <app-code-entry label="Código SMS" code="" error="El código es incorrecto" [isFresh]="false" />
+      <app-code-entry label="Código SMS" code="48" delivery="fresh" />
+      <app-code-entry label="Código SMS" code="" error="El código es incorrecto" delivery="old" />
       <app-certificate-email email="an******@correo.example" known="an******@correo.example" />
       <p>TCEA (%) <app-explanation [of]="{ message: 'Tasa de costo efectivo anual.' }" /></p>
       <app-new-code label="Ingresa tu nueva contraseña" value="121314" />

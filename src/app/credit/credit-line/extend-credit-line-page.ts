@@ -17,7 +17,7 @@ import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
@@ -135,10 +135,7 @@ export class ExtendCreditLinePage {
       (this.contact.hasValue() && hideText(this.contact.value().mobileNumber, MASKED_PHONE_DIGITS)) ||
       'número registrado',
   );
-  /** The last code is on its way to the customer. */
-  protected readonly isSent = signal(false);
-  protected readonly isCodeFresh = signal(false);
-  protected readonly sendingCode = signal(false);
+  protected readonly delivery = signal<CodeDelivery>('none');
 
   protected next(event: Event): void {
     event.preventDefault();
@@ -153,12 +150,11 @@ export class ExtendCreditLinePage {
 
   /** Whoever closes the alert without another try finds the link for a new code in the page. */
   protected async sendOTP(): Promise<void> {
-    this.sendingCode.set(true);
+    this.delivery.set('sending');
     const answer = await this.validation.sendOTPIncrementLine().catch(() => undefined);
-    this.sendingCode.set(false);
-    this.isSent.set(answer?.code === OTP_SEND_OK_CODE);
-    this.isCodeFresh.set(this.isSent());
-    if (this.isSent() || !this.isShown()) return;
+    const isSent = answer?.code === OTP_SEND_OK_CODE;
+    this.delivery.set(isSent ? 'fresh' : 'none');
+    if (isSent || !this.isShown()) return;
     if (await this.alerts.openErrorAlert(this.router.url, { hideExit: true })) void this.sendOTP();
   }
 

@@ -19,7 +19,7 @@ import type { Refusal } from '@app/core/http/refusal';
 import { watchPresence } from '@app/core/utils/presence';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
 import { ReschedulingCodes } from './rescheduling-codes';
@@ -68,10 +68,7 @@ export class SelectOtpComponent {
   protected readonly isComplete = computed(() => this.code().length === OTP_LENGTH);
   /** Why the last code was refused, or could not be sent. */
   protected readonly smsCheckMessage = signal('');
-  /** The last code is on its way to the customer. */
-  protected readonly isSent = signal(false);
-  protected readonly isFresh = signal(false);
-  protected readonly sending = signal(false);
+  protected readonly delivery = signal<CodeDelivery>('none');
   private readonly method = viewChild<ElementRef<HTMLElement>>('method');
 
   constructor() {
@@ -86,21 +83,19 @@ export class SelectOtpComponent {
   protected choose(channel: Channel | undefined): void {
     this.channel.set(channel);
     this.code.set('');
-    this.isSent.set(false);
-    this.isFresh.set(false);
+    this.delivery.set('none');
     if (channel) void this.sendOTP(channel);
   }
 
   protected async sendOTP(channel: Channel): Promise<void> {
     this.smsCheckMessage.set('');
-    this.sending.set(true);
+    this.delivery.set('sending');
     const { reschedulingKey } = this.plan();
     const answer = await this.rescheduling.sendOTP({ actionTypeOTP: channel.type, reschedulingKey });
     if (channel !== this.channel()) return;
-    this.sending.set(false);
-    this.isSent.set(answer.code === 0);
-    if (this.isSent()) this.isFresh.set(true);
-    else if (this.isPresent()) await this.showRefusal(answer);
+    const isSent = answer.code === 0;
+    this.delivery.set(isSent ? 'fresh' : 'none');
+    if (!isSent && this.isPresent()) await this.showRefusal(answer);
   }
 
   protected async reschedule(event: Event): Promise<void> {
@@ -123,7 +118,7 @@ export class SelectOtpComponent {
       return;
     }
     const message = this.dialogs.explainCodeRefusal(refusal);
-    this.isFresh.set(false);
+    if (this.delivery() === 'fresh') this.delivery.set('old');
     this.code.set('');
     this.smsCheckMessage.set(message);
     // The customer has left the page while the bank made up its mind.

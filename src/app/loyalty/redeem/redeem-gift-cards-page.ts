@@ -16,7 +16,7 @@ import { watchWideScreen } from '@app/core/utils/screen-width';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
@@ -124,10 +124,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     return mobileNumber ? `SMS al ${mobileNumber}` : 'SMS a tu celular';
   });
   protected readonly otpCode = signal('');
-  /** The last code is on its way to the customer. */
-  protected readonly isSent = signal(false);
-  protected readonly isCodeFresh = signal(false);
-  protected readonly sendingCode = signal(false);
+  protected readonly delivery = signal<CodeDelivery>('none');
   protected readonly mensajeError = signal('');
   /** The bank sends no more codes. */
   protected readonly isExhausted = signal(false);
@@ -135,7 +132,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly canContinue = computed(() => {
     // The products may come back in another order.
     if (this.offer.isLoading()) return false;
-    const isCodeReady = this.isCodeFresh() && this.otpCode().length === OtpConstants.OTP_LENGTH;
+    const isCodeReady = this.delivery() === 'fresh' && this.otpCode().length === OtpConstants.OTP_LENGTH;
     return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
   });
 
@@ -171,12 +168,10 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
 
   /** Whoever gets no code finds the link for another one in the page. */
   protected async sendOtp(): Promise<void> {
-    if (this.isExhausted() || this.sendingCode()) return;
+    if (this.isExhausted() || this.delivery() === 'sending') return;
     this.otpCode.set('');
     this.mensajeError.set('');
-    this.isSent.set(false);
-    this.isCodeFresh.set(false);
-    this.sendingCode.set(true);
+    this.delivery.set('sending');
     try {
       if (!this.account()) this.account.set(await this.session.open());
       const answer = await this.redemptions.sentOTPRedeem({
@@ -189,12 +184,10 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       });
       this.isExhausted.set(countAttemptsLeft(answer) < 0);
       if (Number(answer.code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
-      this.isSent.set(true);
-      this.isCodeFresh.set(true);
+      this.delivery.set('fresh');
     } catch (reason) {
+      this.delivery.set('none');
       if (this.isShown()) this.session.explainRefusal(reason);
-    } finally {
-      this.sendingCode.set(false);
     }
   }
 
@@ -278,7 +271,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     const error = codeRefusals[result.code];
     this.mensajeError.set(error ?? '');
     this.otpCode.set('');
-    this.isCodeFresh.set(false);
+    this.delivery.set('old');
     // The next code begins with a new session.
     if (String(result.code) === GONE_SESSION) this.account.set(undefined);
     if (!error) this.session.explain(result);

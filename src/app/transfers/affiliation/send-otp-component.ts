@@ -4,7 +4,7 @@ import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { UserService } from '@app/core/data/user-service';
 import { groupPhoneNumber } from '@app/core/utils/phone-number';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generic-bottom-sheet-control-component';
@@ -28,16 +28,17 @@ const { CODE, OTHER_NUMBER, OWN_NUMBER } = TransferConstants.AFFILIATION_STEP_TE
       <p>{{ texts().subtitle }}</p>
     </div>
     @if (view() === 'code') {
-      <p>
-        Te hemos enviado un SMS al <span appPrivate>{{ groupPhoneNumber(contactNumber()) }}</span> con un
-        código de 6 dígitos
-      </p>
       <app-code-entry
         label="Código SMS"
         [(code)]="otpCode"
-        [(isFresh)]="showTimer"
-        (requested)="showTimer.set(true)"
-      />
+        [(delivery)]="delivery"
+        (requested)="delivery.set('fresh')"
+      >
+        <p>
+          Te hemos enviado un SMS al <span appPrivate>{{ groupPhoneNumber(contactNumber()) }}</span> con un
+          código de 6 dígitos
+        </p>
+      </app-code-entry>
     } @else if (view() === 'own') {
       <app-field label="Número de teléfono"><input readonly [value]="contactNumber()" /></app-field>
     } @else {
@@ -85,7 +86,7 @@ export class SendOtpComponent {
   );
   protected readonly groupPhoneNumber = groupPhoneNumber;
   protected readonly otpCode = signal('');
-  protected readonly showTimer = signal(true);
+  protected readonly delivery = signal<CodeDelivery>('fresh');
 
   protected readonly canConfirm = computed(() => {
     if (this.view() === 'code') return this.otpCode().length === OtpConstants.OTP_LENGTH;
@@ -100,7 +101,7 @@ export class SendOtpComponent {
   protected confirmNumber(): void {
     if (this.view() === 'code') return this.stepOneSuccess.emit();
     this.otpCode.set('');
-    this.showTimer.set(true);
+    this.delivery.set('fresh');
     this.view.set('code');
   }
 }

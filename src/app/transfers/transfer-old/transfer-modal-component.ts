@@ -8,7 +8,7 @@ import { groupPhoneNumber } from '@app/core/utils/phone-number';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import { holdOpenWhile } from '@app/shared/modal/hold-open';
 import {
   CTS_DESTINATION_MODAL,
@@ -68,12 +68,10 @@ export class TransferModalComponent implements OnInit {
   );
 
   protected readonly otpCode = signal('');
-  /** The code is still good. */
-  protected readonly showTimer = signal(true);
-  protected readonly sendingOtp = signal(false);
+  protected readonly delivery = signal<CodeDelivery>('fresh');
   protected readonly isTransfering = this.execution.atWork;
   protected readonly confirmed = computed(
-    () => !this.sent() || (this.otpCode().length === OtpConstants.OTP_LENGTH && this.showTimer()),
+    () => !this.sent() || (this.otpCode().length === OtpConstants.OTP_LENGTH && this.delivery() === 'fresh'),
   );
 
   constructor() {
@@ -96,16 +94,15 @@ export class TransferModalComponent implements OnInit {
 
   protected async sendOTP(): Promise<void> {
     const { sessionId } = this.sent()!;
-    this.sendingOtp.set(true);
+    this.delivery.set('sending');
     try {
       await (this.toOtherBank()
         ? this.transfers.resendOTPOtherBanks({ sessionId })
         : this.transfers.resendOTPThirdParties({ sessionId }));
-      this.showTimer.set(true);
+      this.delivery.set('fresh');
     } catch (failure) {
+      this.delivery.set('old');
       void this.modals.open(explainRefusal(failure) ?? SERVICE_ERROR_MODAL);
-    } finally {
-      this.sendingOtp.set(false);
     }
   }
 

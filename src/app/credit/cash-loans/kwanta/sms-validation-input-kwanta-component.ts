@@ -15,7 +15,7 @@ import { watchPresence } from '@app/core/utils/presence';
 import { AlertService } from '@app/shared/alert/alert-service';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ExecutionService } from '@app/shared/execution/execution-service';
-import { CodeEntryComponent } from '@app/shared/fields/code-entry-component';
+import { type CodeDelivery, CodeEntryComponent } from '@app/shared/fields/code-entry-component';
 import {
   KWANTA_OTHER_NUMBER_MODAL,
   KWANTA_SMS_DISBURSEMENT_ERROR_MODAL,
@@ -80,10 +80,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
   protected readonly canPayKwanta = computed(() => this.otpCode().length === OTP_LENGTH);
   /** Why the last code was refused. */
   protected readonly smsCheckMessage = signal('');
-  /** The last code is on its way to the customer, for less than a minute so far if it is fresh. */
-  protected readonly isSent = signal(false);
-  protected readonly isFresh = signal(false);
-  protected readonly sending = signal(false);
+  protected readonly delivery = signal<CodeDelivery>('none');
 
   ngOnInit(): void {
     void this.sendOTP();
@@ -93,17 +90,16 @@ export class SmsValidationInputKwantaComponent implements OnInit {
   protected async sendOTP(): Promise<void> {
     this.otpCode.set('');
     this.smsCheckMessage.set('');
-    this.sending.set(true);
+    this.delivery.set('sending');
     const { hashCode } = this.consent().contact;
     let reason: string | undefined;
     const answer = await this.validation
       .sendOTPKwanta({ hashCode })
       .catch(({ error }: MappedHttpError) => void (reason = error?.errorMessage));
     if (!this.isPresent()) return;
-    this.sending.set(false);
-    this.isSent.set(answer?.code === 0);
-    this.isFresh.set(this.isSent());
-    if (this.isSent()) return;
+    const isSent = answer?.code === 0;
+    this.delivery.set(isSent ? 'fresh' : 'none');
+    if (isSent) return;
     const again = await this.alerts.openErrorAlert(this.router.url, { subHeader: reason, hideExit: true });
     if (again && this.isPresent()) void this.sendOTP();
   }
@@ -156,7 +152,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
       return;
     }
     this.otpCode.set('');
-    this.isFresh.set(false);
+    this.delivery.set('old');
     this.smsCheckMessage.set(answer.message || 'El código ingresado es incorrecto.');
   }
 
