@@ -1,3 +1,5 @@
+import type { PassiveAccount } from '@app/core/data/passive-account';
+
 /** A kind of transfer, with what its page says and how the analytics reports call it. */
 export interface TransferType {
   /** Also the `option` that the menu hands to the page. */
@@ -8,6 +10,8 @@ export interface TransferType {
   readonly pageTitle: string;
   readonly pageSubtitle: string;
   readonly destinationLabel: string;
+  /** Whether money may leave the account this way. */
+  readonly canSend: (account: PassiveAccount) => boolean;
 }
 
 const ITF_NOTICE = 'Ten en cuenta que tu operación puede estar afecta al ITF';
@@ -20,6 +24,7 @@ export const TransferTypes = {
     pageTitle: 'entre mis cuentas Riraz Zelmar',
     pageSubtitle: '',
     destinationLabel: 'Cuenta de destino',
+    canSend: (account) => account.isAvailableForOwnAccountsTransfer,
   },
   THIRD_PARTY: {
     label: 'Transferencia a otra cuenta Riraz Zelmar',
@@ -28,6 +33,7 @@ export const TransferTypes = {
     pageTitle: 'a otra cuenta Riraz Zelmar',
     pageSubtitle: ITF_NOTICE,
     destinationLabel: 'Nº cuenta de destino',
+    canSend: (account) => account.isAvailableForThirdPartiesTransfer && !account.hasRestrictions,
   },
   OTHER_BANK: {
     label: 'Transferencia a cuenta de otro banco',
@@ -36,6 +42,7 @@ export const TransferTypes = {
     pageTitle: 'a cuenta de otro banco',
     pageSubtitle: ITF_NOTICE,
     destinationLabel: 'Código de cuenta interbancaria (CCI)',
+    canSend: (account) => account.isAvailableForInterbankTransfer,
   },
 } as const satisfies Record<string, TransferType>;
 

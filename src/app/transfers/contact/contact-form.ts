@@ -3,7 +3,7 @@ import { form } from '@angular/forms/signals';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
-import { currencyOf, INSUFFICIENT_BALANCE, TYPING_MS } from '../transfer-rules';
+import { currencyOf, findAccount, INSUFFICIENT_BALANCE, TYPING_MS } from '../transfer-rules';
 
 /** What the customer enters for a transfer to a contact, and what is wrong with it. */
 export class ContactForm {
@@ -11,9 +11,7 @@ export class ContactForm {
   readonly fields = form(this.entries);
   readonly value = this.entries.asReadonly();
 
-  readonly origin = computed(() =>
-    this.accounts().find(({ account }) => account === this.value().originAccount),
-  );
+  readonly origin = computed(() => findAccount(this.accounts(), this.value().originAccount));
   readonly currency = computed(() => currencyOf(this.origin()));
 
   private readonly enteredAmount = debounced(() => this.value().amount, TYPING_MS);

@@ -5,11 +5,10 @@ import type { PassiveAccount } from '@app/core/data/passive-account';
 import { DocumentTypes } from '@app/core/environment/document-types';
 import { toCents } from '@app/shared/money/to-cents';
 import { settings } from '@settings';
+import { AccountsForm } from '../accounts-form';
 import { TRANSFER_MIN_AMOUNT } from '../transfer-limits';
 import {
   canReceive,
-  currencyOf,
-  findAccount,
   findDocumentType,
   hasLength,
   INSUFFICIENT_BALANCE,
@@ -22,7 +21,7 @@ import { type OldTransferType, OldTransferTypes } from './old-transfer-types';
 const { EMAIL_PATTERN, PHONE_NUMBER_LENGTH } = AppConstants;
 
 /** What the customer enters in the older form, and what is wrong with it. */
-export class OldTransferForm {
+export class OldTransferForm extends AccountsForm {
   private readonly entries = signal({
     originAccount: '',
     destinationAccount: '',
@@ -72,17 +71,6 @@ export class OldTransferForm {
   });
 
   readonly value = this.entries.asReadonly();
-  readonly originAccounts = computed(() =>
-    this.accounts().filter(
-      (account) =>
-        account[this.type.originFlag] &&
-        !(this.type === OldTransferTypes.THIRD_PARTY && account.hasRestrictions),
-    ),
-  );
-  readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
-  readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
-  readonly destination = computed(() => findAccount(this.accounts(), this.value().destinationAccount));
-  readonly currency = computed(() => currencyOf(this.origin()));
   /** The destination is the customer's own. */
   readonly ownAccount = computed(
     () => this.betweenOwnAccounts || (this.toOtherBank && this.value().ownAccount),
@@ -126,19 +114,16 @@ export class OldTransferForm {
   );
 
   constructor(
-    private readonly type: OldTransferType,
-    private readonly accounts: Signal<readonly PassiveAccount[]>,
+    protected readonly type: OldTransferType,
+    protected readonly accounts: Signal<readonly PassiveAccount[]>,
     private readonly limits: Signal<{ PEN: number; USD: number }>,
     private readonly findBank: (code: string) => Promise<string>,
   ) {
+    super();
     // Another account to pay from begins with the usual answer, which is the only one for severance pay.
     effect(() => {
       if (this.fields.originAccount().value()) this.fields.ownAccount().value.set(true);
     });
-  }
-
-  get betweenOwnAccounts(): boolean {
-    return this.type === OldTransferTypes.OWN_ACCOUNTS;
   }
 
   get toOtherBank(): boolean {

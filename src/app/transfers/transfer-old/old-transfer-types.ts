@@ -1,9 +1,6 @@
-import type { PassiveAccount } from '@app/core/data/passive-account';
 import { type TransferType, TransferTypes } from '../transfer-types';
 
 export interface OldTransferType extends TransferType {
-  /** Marks the accounts that the money may come from. */
-  readonly originFlag: keyof PassiveAccount;
   readonly destinationLength: number;
   /** Whose account the money goes to, on the receipt. The customer's own have names. */
   readonly destinationKind: string;
@@ -16,20 +13,17 @@ export const OldTransferTypes = {
   OWN_ACCOUNTS: {
     ...OWN_ACCOUNTS,
     pageSubtitle: 'Ahorros Riraz Zelmar',
-    originFlag: 'isAvailableForOwnAccountsTransfer',
     destinationLength: 10,
     destinationKind: '',
   },
   THIRD_PARTY: {
     ...THIRD_PARTY,
-    originFlag: 'isAvailableForThirdPartiesTransfer',
     destinationLabel: 'Número cuenta de destino',
     destinationLength: 10,
     destinationKind: 'Cuenta de tercero',
   },
   OTHER_BANK: {
     ...OTHER_BANK,
-    originFlag: 'isAvailableForInterbankTransfer',
     destinationLabel: 'Número cuenta de destino (CCI)',
     destinationLength: 20,
     destinationKind: 'Cuenta de otro banco',

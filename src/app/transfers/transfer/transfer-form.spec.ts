@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EmptyAccount } from '@app/core/data/passive-account';
+import { TransferTypes } from '../transfer-types';
 import { TransferForm } from './transfer-form';
 
 const SOLES = '3104872956';
@@ -26,9 +27,8 @@ const accounts = [
 
 function create(betweenOwnAccounts: boolean, entries: Partial<ReturnType<TransferForm['value']>>) {
   const limits = signal({ PEN: 9000, USD: 2600 });
-  const form = TestBed.runInInjectionContext(
-    () => new TransferForm(betweenOwnAccounts, signal(accounts), limits),
-  );
+  const type = betweenOwnAccounts ? TransferTypes.OWN_ACCOUNTS : TransferTypes.THIRD_PARTY;
+  const form = TestBed.runInInjectionContext(() => new TransferForm(type, signal(accounts), limits));
   form.fields().value.update((value) => ({ ...value, ...entries }));
   return form;
 }

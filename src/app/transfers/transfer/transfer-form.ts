@@ -3,22 +3,22 @@ import { form, required, validate } from '@angular/forms/signals';
 import { AppConstants } from '@app/core/constants/app-constants';
 import type { PassiveAccount } from '@app/core/data/passive-account';
 import { toCents } from '@app/shared/money/to-cents';
+import { AccountsForm } from '../accounts-form';
 import { OWN_ACCOUNTS_MAX_AMOUNT, TRANSFER_MIN_AMOUNT } from '../transfer-limits';
 import {
   canReceive,
-  currencyOf,
-  findAccount,
   findDocumentType,
   hasLength,
   INSUFFICIENT_BALANCE,
   isWithin,
   TYPING_MS,
 } from '../transfer-rules';
+import type { TransferType } from '../transfer-types';
 
 const { ACCOUNT_NUMBER_LENGTH, EMAIL_PATTERN } = AppConstants;
 
 /** What the customer enters for a transfer within the bank, and what is wrong with it. */
-export class TransferForm {
+export class TransferForm extends AccountsForm {
   private readonly entries = signal({
     originAccount: '',
     destinationAccount: '',
@@ -40,18 +40,6 @@ export class TransferForm {
   });
 
   readonly value = this.entries.asReadonly();
-  readonly originAccounts = computed(() =>
-    this.accounts().filter((account) =>
-      this.betweenOwnAccounts
-        ? account.isAvailableForOwnAccountsTransfer
-        : account.isAvailableForThirdPartiesTransfer && !account.hasRestrictions,
-    ),
-  );
-  readonly destinationAccounts = computed(() => this.accounts().filter(canReceive));
-  /** Absent when the bank has closed it to transfers since it was chosen. */
-  readonly origin = computed(() => findAccount(this.originAccounts(), this.value().originAccount));
-  readonly destination = computed(() => findAccount(this.accounts(), this.value().destinationAccount));
-  readonly currency = computed(() => currencyOf(this.origin()));
   readonly documentType = computed(() => findDocumentType(this.value().documentTypeBeneficiary));
 
   readonly destinationError = computed(() => {
@@ -95,10 +83,12 @@ export class TransferForm {
   );
 
   constructor(
-    private readonly betweenOwnAccounts: boolean,
-    private readonly accounts: Signal<readonly PassiveAccount[]>,
+    protected readonly type: TransferType,
+    protected readonly accounts: Signal<readonly PassiveAccount[]>,
     private readonly limits: Signal<{ PEN: number; USD: number }>,
-  ) {}
+  ) {
+    super();
+  }
 
   private explain(amount: number | null): string {
     const origin = this.origin();

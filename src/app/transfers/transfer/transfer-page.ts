@@ -97,7 +97,7 @@ export class TransferPage implements ViewWillEnter {
   protected readonly accountLength = AppConstants.ACCOUNT_NUMBER_LENGTH;
   protected readonly documentTypes = TransferConstants.BENEFICIARY_DOCUMENT_TYPES;
 
-  protected readonly form = new TransferForm(!this.toOthers, this.accounts, this.limits);
+  protected readonly form = new TransferForm(this.type, this.accounts, this.limits);
   /** The bank has no address for the receipt. */
   protected readonly asksForEmail = computed(() => !this.profile()?.email?.trim());
 
