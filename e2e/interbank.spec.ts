@@ -213,6 +213,29 @@ test('where the bank closes the chosen account, the money leaves no other one', 
   expect(await transfersOf(sandbox)).toMatchObject([{ from: DOLLARS, amount: 10_000 }]);
 });
 
+test('an account that the bank closes while it is being chosen gives way to no other one', async ({
+  page,
+  sandbox,
+}) => {
+  await fill(page);
+  const salary = { account: '3104872956', codeCurrency: '001', symbolCurrency: 'S/', availableAmount: 2000 };
+  const accounts = [{ ...salary, isAvailableForInterbankTransfer: true }];
+  await sandbox.rule({ path: '/productshbk/passive/detail/ctssaving', held: true, body: accounts });
+  await sandbox.rule({ path: `${IMMEDIATE}/get-widget-token`, body: { code: '740' } });
+  const renewed = page.waitForResponse('**/passive/detail/ctssaving');
+  await next(page).click();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await page.getByRole('button', { name: 'Cambiar las cuentas' }).click();
+  await page.getByLabel('Desde').selectOption(DOLLARS);
+  await sandbox.release();
+  await (await renewed).finished();
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await next(page).click();
+  await approve(page);
+  await expect(page).toHaveURL(/voucher/);
+  expect(await transfersOf(sandbox)).toMatchObject([{ from: DOLLARS, amount: 10_000 }]);
+});
+
 test('the answer to an approved transfer is lost: no other one is offered', async ({ page, sandbox }) => {
   await fill(page);
   await next(page).click();

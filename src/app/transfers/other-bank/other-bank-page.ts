@@ -43,7 +43,7 @@ import { TransferErrorService } from '../transfer-error-service';
 import { TRANSFER_GA4_TAGS } from '../transfer-ga4-tags';
 import { getTransferLimit, IMMEDIATE_TRANSFER_LIMIT } from '../transfer-limits';
 import { fillTransferVoucher } from '../transfer-receipt';
-import { currencyOf } from '../transfer-rules';
+import { currencyOf, findAccount } from '../transfer-rules';
 import { type TransferResult, TransferService, type TransferWidgetTokenResponse } from '../transfer-service';
 import { TransferTypes } from '../transfer-types';
 import { type Destination, findDestination } from './destination';
@@ -101,12 +101,7 @@ export class OtherBankPage implements ViewWillEnter {
   private readonly limits = signal(IMMEDIATE_TRANSFER_LIMIT.defaults);
 
   /** The first one, until the customer picks another. */
-  private readonly pickedAccount = signal('');
-  protected readonly origin = computed(
-    () =>
-      this.originAccounts().find(({ account }) => account === this.pickedAccount()) ??
-      this.originAccounts().at(0),
-  );
+  protected readonly origin = signal<PassiveAccount | undefined>(undefined);
   protected readonly currency = computed(() => currencyOf(this.origin()));
   protected readonly balance = computed(() =>
     formatAmount(this.origin()?.availableAmount, this.currency().symbol),
@@ -173,12 +168,14 @@ export class OtherBankPage implements ViewWillEnter {
         this.user.getUserInformation(),
         this.savings.getDetailPassivesCtsSaving(),
       ]);
-      const originAccounts = accounts.filter((account) => account.isAvailableForInterbankTransfer);
+      const originAccounts = accounts.filter(TransferTypes.OTHER_BANK.canSend);
       if (!isLike(customer, { names: '', lastName: '' })) throw new Error('Nobody to transfer for');
       // The bank may have closed the chosen account to transfers. It says so itself: no other one takes its place.
-      const picked = this.pickedAccount();
-      if (picked ? originAccounts.some(({ account }) => account === picked) : originAccounts.length) {
+      const chosen = this.origin();
+      const origin = chosen ? findAccount(originAccounts, chosen.account) : originAccounts.at(0);
+      if (origin) {
         this.originAccounts.set(originAccounts);
+        this.origin.set(origin);
       }
       if (!this.customer()) this.open(customer);
     } catch {
@@ -205,7 +202,7 @@ export class OtherBankPage implements ViewWillEnter {
   }
 
   protected async change({ origin, destination }: TransferOptions): Promise<void> {
-    this.pickedAccount.set(origin.account);
+    this.origin.set(findAccount(this.originAccounts(), origin.account) ?? origin);
     if (destination === this.destination()) return;
     if (destination.holder || this.isDeferred()) this.goOn(destination);
     else await this.examine(destination.cci, [SLOW_PROCESS_TEXTS]);
@@ -213,7 +210,6 @@ export class OtherBankPage implements ViewWillEnter {
 
   private open(customer: UserProfile): void {
     this.customer.set(customer);
-    this.pickedAccount.set(this.origin()?.account ?? '');
     this.form.fields.amount.email().value.set((customer.email ?? '').toLowerCase());
     this.waitingFor.set(undefined);
     const { event, TAG1 } = TRANSFER_GA4_TAGS.TRANSFER_OPTION_SELECTED_PGE;

@@ -8,6 +8,7 @@ import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
+import { findAccount } from '../transfer-rules';
 import { TransferService } from '../transfer-service';
 import { type Destination, explainCci, findDestination, requireCci } from './destination';
 
@@ -72,11 +73,13 @@ export class TransferModalOptionsComponent implements OnInit {
   protected readonly checking = signal(false);
   private readonly isRefused = linkedSignal({ source: () => this.entries().cci, computation: () => false });
   protected readonly error = computed(() => explainCci(this.entries().cci, this.isRefused()));
+  /** The chosen account. Absent when the bank has closed it to transfers since. */
+  private readonly origin = computed(() => findAccount(this.originAccounts(), this.entries().originAccount));
   protected readonly canSave = computed(() => {
     const { originAccount, cci } = this.entries();
     const isChanged =
       originAccount !== this.originAccountSelected().account || cci !== this.destination().cci;
-    return isChanged && this.form().valid() && !this.error();
+    return isChanged && !!this.origin() && this.form().valid() && !this.error();
   });
 
   ngOnInit(): void {
@@ -84,8 +87,8 @@ export class TransferModalOptionsComponent implements OnInit {
   }
 
   protected async save(): Promise<void> {
-    const { originAccount, cci } = this.entries();
-    const origin = this.originAccounts().find(({ account }) => account === originAccount)!;
+    const { cci } = this.entries();
+    const origin = this.origin()!;
     this.checking.set(true);
     const destination =
       cci === this.destination().cci ? this.destination() : await findDestination(this.transfers, cci);
