@@ -1,7 +1,7 @@
 import * as ModalMessages from '@app/shared/modal/messages/transfer-messages';
 import type { ModalOptions } from '@app/shared/modal/modal-options';
 
-/** What a refused transfer says, by the bank's code. */
+/** What to say of a transfer that the bank refuses before the customer approves it, by the bank's code. */
 export const TRANSFER_ERROR_CODE_MODALS: Readonly<Partial<Record<string, ModalOptions>>> = {
   736: ModalMessages.INSUFFICIENT_BALANCE_MODAL,
   737: ModalMessages.INSUFFICIENT_BALANCE_ITF_MODAL,

@@ -24,6 +24,7 @@ export const CARD_STATUS_ITEM: CardRestriction = {
   textOff: 'Bloqueada temporalmente',
 };
 
+/** The bank must know a service before a release names it. */
 export const CARD_RESTRICTIONS: readonly CardRestriction[] = [
   service(
     'LINEA_ACTIVA',

@@ -7,9 +7,10 @@ it.each([
   ['THIRDACCOUNTS', false, ['Comisión']],
   ['OTHERBANKS', true, ['Comisión']],
   ['OTHERBANKS', false, []],
-  ['INTEROP', false, ['ITF', 'Fecha', 'Hora', 'Canal', 'Operación', 'N° Transacción']],
+  ['INTEROP', false, ['Monto', 'N° Transacción', 'ITF', 'Comisión', 'Monto total']],
 ])('a receipt of %s (deferred: %s) leaves out %j', (transferTypeCode, isDeferredTransfer, absent) => {
-  const { rows } = toReceipt(VoucherTemplates.TRANSFER_PAGE_VOUCHER({} as never));
+  const kind = transferTypeCode === 'INTEROP' ? 'PHONE_TRANSFER_VOUCHER' : 'TRANSFER_PAGE_VOUCHER';
+  const { rows } = toReceipt(VoucherTemplates[kind]({} as never));
   const shown = chooseRows(rows, { transferTypeCode, isDeferredTransfer }, false);
   expect(rows.filter((row) => !shown.includes(row)).map(({ label }) => label)).toEqual(absent);
 });
