@@ -85,7 +85,9 @@ test("any amount of a card's debt can be paid, from S/ 1.00 to all of it, with a
   await expect(page.getByText('El máximo a pagar: S/ 1,650.00')).toBeVisible();
   await expect(next(page)).toBeDisabled();
   await amount.clear();
-  await typeInto(amount, '1650.00');
+  // The emptied field reads S/ 0.00, which must not cost a pasted amount its last digits.
+  await page.keyboard.insertText('S/ 1,650.00');
+  await expect(amount).toHaveValue('S/ 1,650.00');
   await next(page).click();
 
   // On a slow line, the payment waits to hear that this is a credit card.

@@ -1,4 +1,4 @@
-import { Directive, effect, ElementRef, inject, input, model, output } from '@angular/core';
+import { Directive, effect, ElementRef, inject, input, model, numberAttribute, output } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { currencySymbol, formatAmount } from './format-amount';
@@ -17,6 +17,7 @@ const MAX_DIGITS = 15;
     class: 'money-field',
     inputmode: 'numeric',
     autocomplete: 'off',
+    '[attr.maxlength]': 'null',
     '(beforeinput)': 'noteSelection()',
     '(input)': 'read($event)',
     '(compositionstart)': 'composing = true',
@@ -35,6 +36,8 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
   readonly numberOfDecimals = input(2);
   /** Off where the symbol stands beside the field. */
   readonly withSymbol = input(true);
+  /** How long the shown text may be. The browser's own limit also counts what is replaced, and cuts a pasted amount. */
+  readonly maxlength = input(Infinity, { transform: numberAttribute });
 
   /** Text that a keyboard is still composing must stay as it is, or the keyboard enters it twice. */
   protected composing = false;
@@ -58,7 +61,7 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
     this.hadSelection = this.field.selectionStart !== this.field.selectionEnd;
   }
 
-  protected read({ inputType = '' }: Partial<InputEvent> = {}): void {
+  protected read({ inputType = '', data }: Partial<InputEvent> = {}): void {
     const caret = this.field.selectionEnd!;
     let before = digitsOf(this.field.value.slice(0, caret));
     let behind = digitsOf(this.field.value.slice(caret));
@@ -68,11 +71,21 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
       if (inputType.endsWith('Forward')) behind = behind.slice(1);
     }
 
-    const digits = (before + behind).replace(/^0+/, '').slice(0, MAX_DIGITS);
+    // A pasted amount takes the place of what stands there. What a keyboard composes is added to it.
+    if (data && isAmount(data) && !inputType.includes('Composition')) {
+      before = digitsOf(data);
+      behind = '';
+    }
+
+    const digits = (before + behind).replace(/^0+/, '');
     const amount = Number(digits) / 10 ** this.numberOfDecimals();
-    this.emptied = !amount;
-    this.typed = amount || null;
-    this.value.set(this.typed);
+    // An amount that the page has set may be longer, and can still be shortened.
+    const longest = Math.max(this.maxlength(), this.text().length);
+    if (digits.length <= MAX_DIGITS && this.text(amount).length <= longest) {
+      this.emptied = !amount;
+      this.typed = amount || null;
+      this.value.set(this.typed);
+    }
     if (this.composing) return;
 
     this.write(this.text());
@@ -100,8 +113,7 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
   }
 
   /** What belongs into the field. */
-  private text(): string {
-    const amount = this.value() ?? (this.emptied ? 0 : null);
+  private text(amount = this.value() ?? (this.emptied ? 0 : null)): string {
     const text = formatAmount(amount, currencySymbol(this.currency()), this.numberOfDecimals());
     return this.withSymbol() ? text : text.replace(/^\D+/, '');
   }
@@ -109,6 +121,11 @@ export class MoneyInputDirective implements FormValueControl<number | null> {
   private write(text: string): void {
     if (this.field.value !== text) this.field.value = text;
   }
+}
+
+/** Whether a text is more than a key enters: one digit, or on some keyboards several zeros. */
+function isAmount(text: string): boolean {
+  return /\d/.test(text) && !/^(\d|0+)$/.test(text.trim());
 }
 
 function digitsOf(text: string): string {

@@ -7,7 +7,14 @@ import { TruncateDecimalsPipe } from './truncate-decimals-pipe';
 
 @Component({
   imports: [FormField, MoneyInputDirective],
-  template: `<input [formField]="form.amount" [moneyInput]="currency()" [numberOfDecimals]="decimals()" />`,
+  template: `
+    <input
+      maxlength="15"
+      [formField]="form.amount"
+      [moneyInput]="currency()"
+      [numberOfDecimals]="decimals()"
+    />
+  `,
 })
 class MoneyForm {
   readonly model = signal<{ amount: number | null }>({ amount: null });
@@ -24,7 +31,7 @@ async function open() {
   /** What a keyboard does: it replaces the selection, then tells. */
   const enter = async (text: string, from = field.value.length, to = from) => {
     field.setRangeText(text, from, to, 'end');
-    field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    field.dispatchEvent(new InputEvent('input', { data: text, bubbles: true }));
     await fixture.whenStable();
     return field.value;
   };
@@ -57,11 +64,30 @@ describe('an amount field', () => {
     ['S/ 1,234.56', 'S/ 1,234.56', 1234.56],
     ['cien', 'S/ 0.00', null],
     ['-٥5', 'S/ 0.05', 0.05],
-    ['9'.repeat(30), 'S/ 9,999,999,999,999.99', 9999999999999.99],
+    ['9'.repeat(30), '', null],
   ])('reads the digits of a pasted %s', async (pasted, shown, amount) => {
     const { page, enter } = await open();
     expect(await enter(pasted)).toBe(shown);
     expect(page.model().amount).toBe(amount);
+  });
+
+  it.each([
+    ['', 'S/ 9,999,999.99', 'S/ 9,999,999.99|'],
+    ['', 'S/ 10,000,000.00', '|'],
+    ['S/ 12.34|', 'S/ 350.20', 'S/ 350.20|'],
+    ['S/ 1|2.34', 'S/ 0.00', 'S/ 0.00|'],
+    ['S/ 12.34|', 'S/ 10,000,000.00', 'S/ 12.34|'],
+    ['S/ 12.34|', '00', 'S/ 1,234.00|'],
+    ['S/ 9,999,9|99.99', '1', 'S/ 9,999,9|99.99'],
+  ])('that holds "%s" and gets %s holds "%s"', async (before, entered, after) => {
+    const { fixture, page, field, enter } = await open();
+    const amountOf = (text: string) => Number(text.replace(/[^\d.]/g, '')) || null;
+    page.model.set({ amount: amountOf(before) });
+    await fixture.whenStable();
+    await enter(entered, Math.max(before.indexOf('|'), 0));
+    const caret = field.selectionStart!;
+    expect(`${field.value.slice(0, caret)}|${field.value.slice(caret)}`).toBe(after);
+    expect(page.model().amount).toBe(amountOf(after));
   });
 
   it('holds no amount once it is emptied', async () => {
@@ -107,6 +133,8 @@ describe('an amount field', () => {
     [2, 'S/ 1|,234.99', 'Delete', 'S/ 1|34.99'],
     [2, '|S/ 1,234.99', 'Delete', 'S/ |234.99'],
     [0, 'S/ 1|,234', 'Delete', 'S/ 1|34'],
+    // The page may suggest more than the field takes.
+    [2, 'S/ 123,456,789.00|', 'Backspace', 'S/ 12,345,678.90|'],
     [2, 'S/ 1[,]234.99', 'Backspace', 'S/ 1|,234.99'],
     [2, 'S/ 1,[234].99', 'Delete', 'S/ 1|.99'],
   ])('with %i decimals, %s and %s make %s', async (decimals, before, key, after) => {
