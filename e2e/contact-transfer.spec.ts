@@ -107,7 +107,9 @@ test('a number without an account leads back to the contacts; another try asks w
   await expect(message(page)).toContainText('Este número no está afiliado a ninguna billetera o banco.');
   await page.getByRole('button', { name: 'Entendido' }).click();
   await page.getByRole('button', { name: 'Transferir a otro número' }).click();
-  await page.getByLabel('Ingresar número de teléfono').fill('+51 940 125 873');
+  await typeInto(page.getByLabel('Ingresar número de teléfono'), '941530762');
+  // A pasted number takes the place of the typed one.
+  await page.keyboard.insertText('+51 940 125 873');
   await next(page).click();
   await page.getByText('MARTÍN SALAZAR PEÑA').waitFor();
   await page.getByRole('combobox', { name: '¿A qué banco deseas transferir?' }).click();

@@ -44,3 +44,31 @@ it.each([
     expect(field.value).toBe(digits);
   },
 );
+
+it.each([
+  ['text', 10, '3406628114[]', '350-2287145', '3502287145'],
+  ['text', 10, '34[]', '350-2287145', '3502287145'],
+  ['text', 10, '34[]06628114', '7', '3406628114'],
+  ['text', 10, '34[0]6628114', '555', '3406628114'],
+  ['text', 10, '34[066]28114', '555', '3455528114'],
+  ['tel', 9, '94[]1530762', '+51 940 125 873', '940125873'],
+  // Numbers in the United States and in India.
+  ['tel', 9, '941530762[]', '+1 940 125 8734', ''],
+  ['tel', 9, '[]', '+91 94012 58731', ''],
+])(
+  'a field of type %s for %i digits that holds %s makes of a pasted %s %j',
+  async (type, length, before, pasted, after) => {
+    const fixture = TestBed.createComponent(Entry);
+    fixture.componentRef.setInput('type', type);
+    fixture.componentRef.setInput('length', length);
+    await fixture.whenStable();
+    const field: HTMLInputElement = fixture.nativeElement.querySelector('input');
+    field.value = before.replace(/\D/g, '');
+    field.setSelectionRange(before.indexOf('['), before.indexOf(']') - 1);
+    const paste = { inputType: 'insertFromPaste', data: pasted, cancelable: true };
+    if (field.dispatchEvent(new InputEvent('beforeinput', paste)))
+      field.setRangeText(pasted, field.selectionStart!, field.selectionEnd!, 'end');
+    field.dispatchEvent(new InputEvent('input', paste));
+    expect(field.value).toBe(after);
+  },
+);

@@ -20,21 +20,32 @@ export class NumericOnlyDirective {
 
   constructor() {
     const field: HTMLInputElement = inject(ElementRef).nativeElement;
-    const digitsOf = (text: string) => text.replace(/\D/g, '');
+    const digitsOf = (text: string | null) => text?.replace(/\D/g, '') ?? '';
+    const isWhole = (text: string | null) => digitsOf(text).length >= this.appNumericOnly();
+
+    // A whole number that is pasted takes the place of what stands there. What a keyboard composes is added to it.
+    const takePasted = (event: Event) => {
+      const { data, inputType } = event as InputEvent;
+      if (!data || !isWhole(data) || inputType.includes('Composition')) return;
+      // Cut to the length of a Peruvian one, a phone number from abroad may be a stranger's.
+      const isForeign =
+        field.type === 'tel' && digitsOf(data).replace(CALLING_CODE, '').length > this.appNumericOnly();
+      field.value = isForeign ? '' : data;
+    };
+    field.addEventListener('input', takePasted, { capture: true });
     keepOnly(field, (text) => {
-      const length = this.appNumericOnly();
       const digits = digitsOf(text);
       // A shorter number may begin like this because its first digit is missing.
-      const isWhole = digitsOf(field.value).length >= length;
-      return (field.type === 'tel' && isWhole ? digits.replace(CALLING_CODE, '') : digits).slice(0, length);
+      const isPhone = field.type === 'tel' && isWhole(field.value);
+      return (isPhone ? digits.replace(CALLING_CODE, '') : digits).slice(0, this.appNumericOnly());
     });
-    // What gets into the middle of a full field would push out the last digits, unseen.
+    // What has no room would push out the last digits, unseen.
     field.addEventListener('beforeinput', (event) => {
-      const isFull =
-        field.value.length === this.appNumericOnly() && field.selectionStart === field.selectionEnd;
+      const kept = field.value.length - (field.selectionEnd! - field.selectionStart!);
+      const hasRoom = kept + (digitsOf(event.data).length || 1) <= this.appNumericOnly();
       // The Enter key counts as a line break: without it, no form is sent.
       const isText = event.inputType.startsWith('insert') && event.inputType !== 'insertLineBreak';
-      if (isFull && isText) event.preventDefault();
+      if (isText && !hasRoom && !isWhole(event.data)) event.preventDefault();
     });
   }
 }
