@@ -68,6 +68,8 @@ const defaultNotices: AuthorizationNotices = {
   styles: `
     :host {
       display: block;
+      /* Held sideways, a phone scrolls the page's bars along. Right above the widget, they stay in sight. */
+      scroll-margin-top: 5rem;
     }
     app-zelmar-loader {
       margin: var(--space-6) auto;
