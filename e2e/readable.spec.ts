@@ -115,6 +115,19 @@ test.describe('on a phone held sideways', () => {
     await page.getByRole('button', { name: 'Continuar' }).click();
     await expect(page.getByLabel('Monto')).toBeInViewport({ ratio: 1 });
   });
+
+  test('an arrow takes back one question; else the menu leads on', async ({ page }) => {
+    await signIn(page);
+    await page.goto('/home/transfers');
+    await page.getByRole('button', { name: 'A otra cuenta' }).click();
+    const receiver = page.getByLabel('Nº cuenta de destino');
+    await receiver.fill('3201145870');
+    await expect(page.getByRole('button', { name: 'Menú' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Volver' })).toBeHidden();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page.getByRole('button', { name: 'Volver' }).click();
+    await expect(receiver).toBeVisible();
+  });
 });
 
 async function expectTabToShow(page: Page, labels: string[]): Promise<void> {

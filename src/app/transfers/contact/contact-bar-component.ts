@@ -27,8 +27,8 @@ import { GenericBottomSheetControlComponent } from '@app/shared/step-flow/generi
     .link {
       align-self: center;
     }
-    /* The header of small phones has an arrow. */
-    @media (max-width: 481px) {
+    /* The header of phones has an arrow. */
+    @media (max-width: 768px) {
       .secondary {
         display: none;
       }

@@ -27,8 +27,8 @@ export type KwantaWay = 'back' | 'out';
     .link {
       align-self: center;
     }
-    /* The header of small phones has an arrow. */
-    @media (max-width: 481px) {
+    /* The header of phones has an arrow. */
+    @media (max-width: 768px) {
       .link {
         display: none;
       }
