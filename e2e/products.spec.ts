@@ -98,6 +98,19 @@ test('on a phone, a statement gets its window with the tap, however long the ban
   await expect.poll(() => nothing.isClosed()).toBe(true);
 });
 
+test("on a phone, which has no tab for them, a link to a card's statements shows its movements", async ({
+  page,
+}) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Ver movimientos' }).waitFor();
+  await page.evaluate(() => {
+    const detail = { type: 'inside', url: '/home/credit-card-details/1' };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  });
+  const movements = page.locator('app-latest-movements');
+  await expect(movements).toContainText(/Tus últimos movimientos.*TIENDAS ZELMAR/s);
+});
+
 test('a movement is copied as its receipt says, and the page says so only when it is', async ({
   page,
   context,

@@ -6,6 +6,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { countVisits } from '@app/core/data/count-visits';
 import { type CreditCardDetail, isAdditional } from '@app/core/data/credit-products';
 import { ProductService } from '@app/core/data/product-service';
+import { isWideScreen } from '@app/core/utils/screen-width';
 import { formatAmount } from '@app/shared/money/format-amount';
 import { ZelmarCardComponent } from '@app/shared/product-card/zelmar-card-component';
 import { HideTextPipe } from '@app/shared/text/hide-text-pipe';
@@ -47,7 +48,7 @@ export class CreditCardDetailsPage implements ViewWillEnter {
   private readonly datacard = inject(DatacardService);
   private readonly products = inject(ProductService);
 
-  /** "1" for the statements. */
+  /** "1" for the statements, which phones have no tab for. */
   readonly defaultTab = input<string>();
 
   private readonly record = findCardRecord()!;
@@ -88,7 +89,7 @@ export class CreditCardDetailsPage implements ViewWillEnter {
   });
 
   ionViewWillEnter(): void {
-    if (Number(this.defaultTab()) === 1) this.selectedTab.set('Estado de cuenta');
+    if (Number(this.defaultTab()) === 1 && isWideScreen()) this.selectedTab.set('Estado de cuenta');
     if (!this.isAdditional) void this.checkCardData();
   }
 
