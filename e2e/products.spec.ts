@@ -221,6 +221,8 @@ test('who has left the bank nothing but a name finds the agencies on phones alon
   await page.setViewportSize({ width: 1280, height: 800 });
   await expect(agencies).not.toBeFocused();
   await expect(page.getByText('Solo tenemos tu nombre').first()).toBeVisible();
+  await page.goto('/home/contact-information?phone=android');
+  await expect(page.getByText('Solo tenemos tu nombre, contáctate con').first()).toBeVisible();
 });
 
 /** On a phone, straight after the sign-in. Answers with the switch of one kind of message. */

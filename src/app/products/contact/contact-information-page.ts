@@ -44,6 +44,9 @@ const stores: Partial<Record<string, { text: string; url: string }>> = {
   ios: { text: APP_STORE_BUTTON_TEXT, url: APP_STORE_APP_URL },
 };
 
+/** HTML. Stands where others are sent to the app. */
+const ADVICE_IN_APP = UPDATE_PHONE_CONTACT_MODAL.message.replace('Contáctate', 'contáctate');
+
 /** How the bank reaches the customer. Only the e-mail address can be changed here. */
 @Component({
   selector: 'app-contact-information',
@@ -81,8 +84,8 @@ export class ContactInformationPage {
   /** HTML. */
   protected readonly informationMessage = computed(() => {
     if (this.profile()?.mobileNumber) return '';
-    if (isNative()) return UPDATE_PHONE_CONTACT_MODAL.message;
-    return this.showNoContactInformationMessage() ? NAME_ONLY_TEXT : NO_PHONE_TEXT;
+    const text = this.showNoContactInformationMessage() ? NAME_ONLY_TEXT : NO_PHONE_TEXT;
+    return isNative() ? text.replace(/[^>]+$/, ADVICE_IN_APP) : text;
   });
 
   private readonly entries = signal({ email: '' });
