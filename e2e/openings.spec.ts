@@ -104,6 +104,21 @@ test('on an upright tablet, too, nothing begins before "Continuar"', async ({ pa
   await expect(page.getByText('debemos validar tu identidad')).toBeHidden();
 });
 
+test('whoever has no e-mail address opens an account without agreeing to get anything there', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, '47203915');
+  const dataClient = { cellphone: '961735482', email: '', documentNumber: '47203915', fullName: 'ROSA' };
+  await sandbox.rule({ path: '/productshbk/passive/openAccount/getDataClient', body: { dataClient } });
+  await declare(page);
+  await page.getByLabel('He leído y acepto').check();
+  await expect(page.getByLabel('Acepto que mis documentos')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Continuar' }).last().click();
+  await page.getByRole('button', { name: 'KELVO', exact: true }).click();
+  await expect(page.getByText('¡Felicidades!')).toBeVisible();
+});
+
 test('accounts that were chosen for a customer are offered with what the bank knows at each visit', async ({
   page,
   sandbox,

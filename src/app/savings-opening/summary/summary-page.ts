@@ -10,6 +10,7 @@ import { HomeRoutes, RouteConstants } from '@app/core/constants/route-constants'
 import { SavingsKinds } from '@app/core/constants/savings-terms-codes';
 import { WidgetResultCode, WidgetStatus } from '@app/core/constants/widget-status';
 import { type OpenAccountRegisterResult, OpenAccountService } from '@app/core/data/open-account-service';
+import { isNative } from '@app/core/phone/platform';
 import { keepInSession } from '@app/core/session/session-keys';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { hideRecaptchaBadge, showRecaptchaBadge } from '@app/core/utils/recaptcha-badge';
@@ -60,11 +61,13 @@ export class SummaryPage implements ViewWillEnter, ViewWillLeave {
   protected readonly accountType = AccountTypeNames[this.opening.accountCode];
   protected readonly currency = this.opening.currency!.currency;
   protected readonly email = this.opening.responseDataClient.dataClient.email;
+  protected readonly native = isNative();
 
   protected readonly totalSteps = OPENING_STEPS;
   protected readonly summaryStep = hasSalaryPage(this.opening) ? 3 : 2;
   protected readonly authorizing = signal(false);
-  protected readonly acceptsEmail = signal(false);
+  /** Whoever has no address is not asked. */
+  protected readonly acceptsEmail = signal(!this.email);
   protected readonly acceptsTerms = signal(false);
   protected readonly accepted = computed(() => this.acceptsEmail() && this.acceptsTerms());
 
