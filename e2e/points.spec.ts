@@ -98,6 +98,16 @@ test('a redemption that nobody knows the end of is looked for in Mis Canjes, whe
   await expect(redemptions(page).first()).toContainText(/Vence en 1[12] meses/);
 });
 
+test("the category's own page makes nobody a customer without one whose category can't be read", async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.rule({ path: '/benefits/customer/segmentdirection', status: 500, times: 99 });
+  await signIn(page);
+  await page.goto('/home/zelmar-points/details');
+  await expect(page.locator('app-perseguidora')).toHaveText('¡Ups! Información no disponible');
+});
+
 test('a category that comes late takes the place of what stood in for it; its benefits lead back to where they were asked for', async ({
   page,
   sandbox,

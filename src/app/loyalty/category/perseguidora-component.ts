@@ -53,6 +53,11 @@ export class PerseguidoraComponent {
   protected readonly benefitsPage = benefitsPage;
 
   protected readonly segment = this.points.customerSegment;
+  /** Without an answer, the tab still leads to what everybody may read. The page of its own says nothing else. */
+  protected readonly isUnavailable = computed(() => {
+    const segment = this.segment();
+    return segment ? segment.responseCode === 'X1000' : this.ownPage();
+  });
   /** Without a readable answer nobody knows how far the higher categories are. One that comes late is still shown. */
   protected readonly customer = computed(() => {
     const { customer, account } = this.segment()?.retrieveSegmentStrategyCustomerResponse ?? {};
