@@ -96,6 +96,7 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
   await sandbox.push('45871236', { title: 'Estás activando Kelvo' });
   await photographDni(page);
   await page.getByRole('button', { name: '¡Entendido!' }).click();
+  await expect(page.getByRole('progressbar', { name: 'Avance' })).toHaveAttribute('aria-valuenow', '4');
   await page.getByRole('button', { name: 'Clave Kelvo' }).dblclick();
 
   const create = page.getByRole('button', { name: 'Crear Kelvo' });

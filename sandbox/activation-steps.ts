@@ -36,7 +36,8 @@ const nextSteps: Record<string, Step | undefined> = {
   },
   MobileGetRegisterPath: { evento: 'MobileFinalAnalizeDNI', stepsSize: 5, sequenceNumber: 2 },
   MobileFinalAnalizeDNI: { evento: 'MobileFinalMatchFace', sequenceNumber: 3 },
-  MobileFinalMatchFace: { evento: 'OTP', sequenceNumber: 4 },
+  // The provider counts otherwise here, and the app goes on as before.
+  MobileFinalMatchFace: { evento: 'OTP', stepsSize: 3, sequenceNumber: 4 },
   OTP: { evento: 'SISTEMA', sequenceNumber: 5 },
   SISTEMA: {
     evento: 'FINISHENROLLMENT',

@@ -75,6 +75,8 @@ const reportedOnce = [
   KelvoActivationEvents.CREATE_PIN,
 ];
 
+const USUAL_STEPS = 5;
+
 const UNREACHABLE = {
   icon: 'i-alert-purple',
   title: 'Falta un paso',
@@ -160,7 +162,7 @@ export class DigitalAuthComponent implements OnInit {
   private lastCapture?: Capture;
   private factor = '';
   private pin = '';
-  private stepsSize = 5;
+  private stepsSize?: number;
   private readonly reported = new Set<AnalyticsEventEntry>();
   /** Counts the provider's answers. A newer one ends what an older one has begun. */
   private turn = 0;
@@ -471,13 +473,16 @@ export class DigitalAuthComponent implements OnInit {
   }
 
   /** Later steps refer to what the provider said with earlier ones. */
-  private follow({ stepId, definitionWorkflow, sequenceNumber, stepsSize }: OnboardingStepEvent): void {
+  private follow(event: OnboardingStepEvent): void {
+    const { evento, stepId, definitionWorkflow, sequenceNumber, stepsSize } = event;
     if (stepId) this.state.stepId = stepId;
     if (definitionWorkflow) this.state.definitionWorkflow = definitionWorkflow;
-    if (stepsSize) this.stepsSize = stepsSize;
+    // The steps after the DNI go on with its count, whatever number they name.
+    if (evento === EnrollmentEvents.OCR_DNI) this.stepsSize = stepsSize || USUAL_STEPS;
+    else this.stepsSize ||= stepsSize;
     if (!sequenceNumber) return;
     this.state.sequenceNumber = sequenceNumber;
-    this.progressBarValueChange.emit(Number(sequenceNumber) / this.stepsSize);
+    this.progressBarValueChange.emit(Number(sequenceNumber) / (this.stepsSize || USUAL_STEPS));
   }
 
   private ask<Answer>(question: Question): Promise<Answer> {
