@@ -116,6 +116,18 @@ test.describe('on a phone held sideways', () => {
     await expect(page.getByLabel('Monto')).toBeInViewport({ ratio: 1 });
   });
 
+  test('whoever approves sees what they choose from, and the way back', async ({ page }) => {
+    // Without it, the page would still be about to move.
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await signIn(page);
+    await page.goto('/home/on-of-cards');
+    await page.getByRole('button', { name: /Tarjeta de Crédito/ }).click();
+    await page.getByRole('switch', { name: /Compras en el exterior/ }).click();
+    await page.getByRole('button', { name: 'Guardar cambios' }).click();
+    await expect(page.getByRole('button', { name: 'KELVO' })).toBeInViewport({ ratio: 1 });
+    await expect(page.getByRole('button', { name: 'Volver' })).toBeInViewport({ ratio: 1 });
+  });
+
   test('an arrow takes back one question; else the menu leads on', async ({ page }) => {
     await signIn(page);
     await page.goto('/home/transfers');
