@@ -46,6 +46,16 @@ async function createPin(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Crear Kelvo' }).click();
 }
 
+/** From here on, the phone's keyboard is open while a field has the focus, and takes the room of the page's button. */
+function showKeyboard(page: Page): Promise<void> {
+  return page.evaluate(() => {
+    document.addEventListener('focusin', ({ target }) => {
+      if ((target as Element).matches('[inputmode]')) dispatchEvent(new Event('keyboardWillShow'));
+    });
+    document.addEventListener('focusout', () => dispatchEvent(new Event('keyboardWillHide')));
+  });
+}
+
 function setPhone(page: Page, settings: Partial<SimulatedPhone>): Promise<void> {
   return page.evaluate((changes) => {
     Object.assign((window as unknown as { phone: SimulatedPhone }).phone, changes);
@@ -98,6 +108,7 @@ test('a phone gets Kelvo with password, DNI, selfie and a PIN that is hard to gu
   await page.getByRole('button', { name: '¡Entendido!' }).click();
   await expect(page.getByRole('progressbar', { name: 'Avance' })).toHaveAttribute('aria-valuenow', '4');
   await page.getByRole('button', { name: 'Clave Kelvo' }).dblclick();
+  await showKeyboard(page);
 
   const create = page.getByRole('button', { name: 'Crear Kelvo' });
   for (const [pin, rule] of [
@@ -182,6 +193,8 @@ test('whoever has forgotten their PIN has all tries at the next one', async ({ p
   await page.getByRole('heading', { name: done }).waitFor();
 
   await page.goto('/change-kelvo-password');
+  await page.getByLabel('Clave actual').waitFor();
+  await showKeyboard(page);
   await enterPin('111222');
   await typeInto(page.getByLabel('Clave actual'), KELVO_PIN);
   await typeInto(page.getByLabel('Nueva clave'), '830617');

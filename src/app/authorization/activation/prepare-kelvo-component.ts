@@ -32,9 +32,10 @@ const unconfiguredTexts = {
     @let shown = texts();
     <h1 class="type-title">{{ shown.title }}</h1>
     <p>{{ shown.purpose }}</p>
-    <app-new-code named [label]="shown.pin" [wrong]="isBroken()" [formField]="form.pin" />
+    <app-new-code named closesKeyboard [label]="shown.pin" [wrong]="isBroken()" [formField]="form.pin" />
     <app-new-code
       named
+      closesKeyboard
       [label]="shown.repeatPin"
       [wrong]="differs()"
       [error]="differs() ? shown.mismatch : ''"

@@ -50,6 +50,7 @@ export const MAX_PIN_TRIES = 3;
       <app-field label="Ingresa tu Kelvo para autorizar" [error]="error()">
         <app-code-boxes
           masked
+          closesKeyboard
           autocomplete="off"
           [disabled]="disabled()"
           [value]="pin()"
@@ -125,8 +126,6 @@ export class KelvoAuthenticationComponent {
     this.pin.set(pin.length === this.pin().length - 1 ? '' : pin);
     // A quick thumb's next digit would still join the old ones.
     this.changes.detectChanges();
-    // The buttons come back when the keyboard closes.
-    if (pin.length === KELVO_PIN_LENGTH) (document.activeElement as HTMLElement).blur();
   }
 
   protected async openForgotKelvoModal(): Promise<void> {

@@ -55,6 +55,8 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   readonly autocomplete = input<'new-password' | 'off'>();
   /** The field takes no digits then, but keeps the focus. */
   readonly disabled = input(false);
+  /** Closes the phone's keyboard after the last digit. Where a button ends the page, it comes back then. */
+  readonly closesKeyboard = input(false, { transform: booleanAttribute });
   /** For pages without an `app-field`, which does all three. */
   readonly fieldId = input<string>();
   readonly noteId = input<string | null>(null);
@@ -112,5 +114,6 @@ export class CodeBoxesComponent implements FormValueControl<string> {
     // The binding is quiet when the value stays the same, and would leave a letter in the field.
     this.field().nativeElement.value = code;
     this.value.set(code);
+    if (this.closesKeyboard() && code.length === this.length()) this.field().nativeElement.blur();
   }
 }

@@ -25,6 +25,7 @@ import { FieldComponent } from './field-component';
         [masked]="!visible()"
         [(value)]="value"
         [disabled]="disabled()"
+        [closesKeyboard]="closesKeyboard()"
         (paste)="$event.preventDefault()"
         (touch)="touch.emit()"
       />
@@ -52,6 +53,7 @@ export class NewCodeComponent implements FormValueControl<string> {
   readonly wrong = input(false, { transform: booleanAttribute });
   /** The eye says what it does. */
   readonly named = input(false, { transform: booleanAttribute });
+  readonly closesKeyboard = input(false, { transform: booleanAttribute });
   readonly value = model('');
   readonly disabled = input(false);
   readonly touch = output<void>();
