@@ -117,13 +117,15 @@ test('on the phone itself, a campaign is approved over its modal', async ({ page
   await expect(page.locator('ion-modal').getByText('¡Muy bien!')).toBeVisible();
 });
 
+/** The other kind of campaign, which leads to a page. */
+const openOffer = (page: Page, promotionLine: number) =>
+  page.evaluate((line) => {
+    const body = { numberCard: '4551708211236457', initialLine: 3050, promotionLine: line };
+    const detail = { type: 'inside', url: '/home/extend-credit-line', body };
+    document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
+  }, promotionLine);
+
 test('a customer chooses a higher line, and confirms it with a code', async ({ page, sandbox }) => {
-  const open = (promotionLine: number) =>
-    page.evaluate((line) => {
-      const body = { numberCard: '4551708211236457', initialLine: 3050, promotionLine: line };
-      const detail = { type: 'inside', url: '/home/extend-credit-line', body };
-      document.dispatchEvent(new CustomEvent('synerise-route', { detail }));
-    }, promotionLine);
   const amount = page.getByRole('textbox', { name: 'Tu línea de crédito será de' });
   const go = page.getByRole('button', { name: 'Continuar' });
   const raise = page.getByRole('button', { name: 'Incrementar línea' });
@@ -134,11 +136,11 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await page.goto('/home/extend-credit-line');
   await page.waitForURL('**/home');
 
-  await open(4000);
+  await openOffer(page, 4000);
   await expect(amount).toHaveAttribute('placeholder', 'S/ 4,000');
   await openFromMenu(page, 'Promociones');
   await page.waitForURL('**/promotions');
-  await open(5000);
+  await openOffer(page, 5000);
   await expect(amount).toHaveAttribute('placeholder', 'S/ 5,000');
   await expect(go).toBeEnabled();
   for (const wrong of ['3100', '3250', '5100', '']) {
@@ -174,4 +176,32 @@ test('a customer chooses a higher line, and confirms it with a code', async ({ p
   await page.getByRole('button', { name: 'Entendido' }).click();
   await page.getByRole('button', { name: 'Ir a tu Tarjeta Zelmar' }).click();
   await expect(page.locator('app-credit-card-details')).toContainText(/6457.*1,550\.00/s);
+});
+
+test('a line counts as raised or refused however the bank writes that, and nobody guesses at another answer', async ({
+  page,
+  sandbox,
+}) => {
+  const confirm = async (body: object) => {
+    await sandbox.rule({ path: '/hbk/promotion/incrementlinehb/validateOTPlineIncrement', body });
+    await typeInto(page.getByLabel('Código SMS'), '482915');
+    await page.getByRole('button', { name: 'Incrementar línea' }).click();
+  };
+  const askForCode = async () => {
+    await openOffer(page, 5000);
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page.getByLabel('He leído y acepto').check();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page.getByText(/Tienes \d+ seg/).waitFor();
+  };
+  await signIn(page);
+  await askForCode();
+  await confirm({ code: '711' });
+  await page.getByRole('button', { name: 'Salir' }).click();
+  await confirm({ code: '1' });
+  await expect(page.locator('app-receipt')).toContainText('S/ 5,000.00');
+
+  await askForCode();
+  await confirm({ code: 200 });
+  await expect(page.getByText('revisa si el monto de tu línea ya aumentó')).toBeVisible();
 });

@@ -76,7 +76,7 @@ export interface TransferValidateRequest {
 
 export interface TransferResult {
   /** `TRANSFER_SUCCESS_CODE` when the money has moved. */
-  code?: string;
+  code?: string | number;
   transactionalSerialNumber?: string;
   message?: string;
 }
@@ -124,8 +124,8 @@ export interface TransferScheduleShift {
 }
 
 export interface ReceiverCciCheck {
-  /** "0" when money can arrive there at once, "730" when there is no such account. */
-  code: string;
+  /** 0 when money can arrive there at once, 730 when there is no such account. */
+  code: number;
   receiverFullName: string;
   receiverDocumentType: string;
   receiverDocumentNumber: string;
@@ -139,8 +139,8 @@ export interface BankEntity {
 }
 
 export interface BankDirectoryResult {
-  /** "0" when the phone number can receive money. */
-  code: string;
+  /** 0 when the phone number can receive money. */
+  code: number;
   phoneNumber: string;
   receiverFullName: string;
   bankEntities: BankEntity[];

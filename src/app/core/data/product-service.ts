@@ -144,7 +144,8 @@ export class ProductService {
   ): Promise<ConsolidatedProducts> {
     const answer = await this.http.query<Partial<ConsolidatedProducts> | null>(path, body);
     // Whoever has no products may get a reason without a list; an error record has neither.
-    const { reasonCode = PRODUCTS_FOUND, accounts } = answer ?? {};
+    const { reasonCode: reason = PRODUCTS_FOUND, accounts } = answer ?? {};
+    const reasonCode = Number(reason);
     const list = accounts ?? (reasonCode === PRODUCTS_FOUND ? undefined : []);
     return { reasonCode, accounts: readableList<ConsolidatedAccount>(list, { products: [] }) };
   }

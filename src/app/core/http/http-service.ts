@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { Environment } from '@app/core/environment/environment';
 import { REPEATABLE } from './request-rules';
+import { withPlainCode } from './result-code';
 
 export interface CallOptions {
   headers?: Record<string, string>;
@@ -61,6 +62,6 @@ export class HttpService {
     const cache = 'no-store';
     return firstValueFrom(
       this.client.request(method, address, { ...request, responseType, timeout, body, cache } as object),
-    ) as Promise<T>;
+    ).then((answer) => withPlainCode(answer as T));
   }
 }

@@ -15,6 +15,6 @@ it.each([
   [0, undefined, 'in doubt'],
 ])('a call that counts and fails with status %s and %j is %s', (status, error, outcome) => {
   const settle = () => answerRefusal<object>({ status, error }, [710, 711]);
-  if (outcome === 'refused') expect(settle()).toMatchObject({ ...error, code: expect.anything() });
+  if (outcome === 'refused') expect(settle()).toMatchObject({ ...error, code: 711 });
   else expect(settle).toThrow();
 });

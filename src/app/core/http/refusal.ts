@@ -1,4 +1,5 @@
 import type { MappedHttpError } from '@app/core/http/error-interceptor';
+import { plainCode } from './result-code';
 
 /** Why the bank won't do something. */
 export interface Refusal {
@@ -13,8 +14,9 @@ const UNANSWERED = [408, 502, 503, 504];
 export function readRefusal(failure: unknown): Refusal {
   const { error } = failure as MappedHttpError;
   const { code = error?.code, message = error?.message } = readPackedRefusal(failure);
+  const plain = plainCode(code);
   // 0 tells of success, which no failure can mean.
-  return { code: String(code) === '0' ? undefined : code, message };
+  return { code: plain === 0 ? undefined : plain, message };
 }
 
 /** The bank's own word on an older call that failed: those pack it into a text of its own. */

@@ -51,8 +51,8 @@ const { EMAIL_PATTERN, LOCALE, MIN_LINE_INCREASE, MODAL_SECONDARY_PRESSED } = Ap
 const { MASKED_PHONE_DIGITS, OTP_LENGTH, OTP_REFUSALS, OTP_SEND_OK_CODE } = OtpConstants;
 const PAGE = `/${HomeRoutes.EXTEND_CREDIT_LINE}`;
 
-/** An answer need not have one. */
-const successCodes: unknown[] = [undefined, null, 0, 1];
+/** An answer need not have a code. */
+const isRaised = (answer: Refusal | null) => [0, 1].includes(answer?.code ?? 0);
 
 const nothingEntered = { amountIncrement: null as number | null, email: '' };
 
@@ -207,9 +207,10 @@ export class ExtendCreditLinePage {
         this.creditLine
           .createCreditLineExtension(request)
           .catch((failure) => answerRefusal(failure, OTP_REFUSALS)),
-      isAnswer: () => true,
+      // Any other code leaves open what became of the line.
+      isAnswer: (answer) => isRaised(answer) || OTP_REFUSALS.some((code) => code === answer?.code),
       finish: (answer) => {
-        if (successCodes.includes(answer?.code))
+        if (isRaised(answer))
           return this.navigation.navigateRoot(`${PAGE}/${RouteConstants.VOUCHER}`, {
             state,
             replaceUrl: true,
