@@ -124,6 +124,10 @@ test('what is simulated is on offer for that amount, and one tap is enough', asy
   await typeInto(page.getByLabel('Monto'), '5000');
   await button(page, 'Simular').click();
   await sandbox.release();
+  await button(page, 'Continuar sin el seguro').waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await button(page, 'Simular').click();
   const message = 'Podemos prestarte hasta S/ 4,000';
   await sandbox.rule({ path: `${LOANS}/tiramo/simulator`, body: { code: 0, amount: 4000, message } });
   await button(page, 'Continuar sin el seguro').click();

@@ -38,6 +38,7 @@ export class ModalsPiece {
   protected readonly result = signal('');
 
   protected async open(modal: ModalOptions): Promise<void> {
-    this.result.set(String(await this.modalService.open(modal)));
+    const backdropDismiss = modal.showCloseButton ?? true;
+    this.result.set(String(await this.modalService.open(modal, { backdropDismiss })));
   }
 }

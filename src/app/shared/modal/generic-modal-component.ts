@@ -32,7 +32,7 @@ export class GenericModalComponent implements OnInit {
 
   constructor() {
     onWayOut(() => {
-      if (this.closable()) this.dismissModal();
+      if (this.closable() || this.sheet.backdropDismiss) this.dismissModal();
     });
   }
 
