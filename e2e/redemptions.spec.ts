@@ -261,6 +261,26 @@ test('miles are redeemed with a code by SMS; a wrong one costs nothing', async (
   expect(await pointsOf(sandbox)).toBe(10_700);
 });
 
+test('whoever asks for miles at an old price sees the new one first, and pays that', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await page.goto('/home/zelmar-points/redeem');
+  await expect(page.getByText('1,800 Oltrea')).toBeVisible();
+  await sandbox.document('products/100601', { points: 2400, selectedTitle: '2,400 Oltrea' });
+  await next(page).click();
+  await expect(page.getByText('2,400 Oltrea')).toBeVisible();
+  expect((await sandbox.messages()).filter(({ code }) => code)).toEqual([]);
+  await next(page).click();
+  await next(page).click();
+  await page.getByText(/Tienes \d+ seg/).waitFor();
+  await typeInto(page.getByLabel('Código', { exact: true }), (await sandbox.messages()).at(-1)!.code!);
+  await page.getByRole('button', { name: 'Canjear' }).click();
+  await expect(page).toHaveURL('/home/zelmar-points/redeem/voucher');
+  expect(await pointsOf(sandbox)).toBe(10_100);
+});
+
 test('on the way to the next step, the keyboard chooses no other miles', async ({ page }) => {
   await signIn(page);
   await page.goto('/home/zelmar-points/redeem');

@@ -13,6 +13,7 @@ import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { countAttemptsLeft } from '@app/core/data/validation-service';
 import { watchPresence } from '@app/core/utils/presence';
 import { watchWideScreen } from '@app/core/utils/screen-width';
+import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -37,7 +38,7 @@ import {
   POINTS_UNAVAILABLE_MODAL,
 } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
-import { obstaclesOf } from '../obstacles';
+import { type Checks, obstaclesOf } from '../obstacles';
 import { PointsLogoComponent } from '../points-logo-component';
 import { PROCESS_TYPE } from '../redeem-widget-constants';
 import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
@@ -52,10 +53,17 @@ const WHAT: Partial<Record<string, string>> = {
   [GiftCardType.LATAM]: 'las Millas',
 };
 
+interface OfferedProduct {
+  sku: string;
+  product: Product;
+  checks: Checks;
+  obstacles: string[];
+}
+
 interface Offer {
   category: ProductCategory;
   availablePoints: number;
-  products: { sku: string; product: Product; obstacles: string[] }[];
+  products: OfferedProduct[];
 }
 
 /** The older way to redeem: one of a category's products, confirmed with a code by SMS. Only its address leads here. */
@@ -130,8 +138,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly isExhausted = signal(false);
 
   protected readonly canContinue = computed(() => {
-    // The products may come back in another order.
-    if (this.offer.isLoading()) return false;
+    // The products may come back in another order. And a code may be on its way for another one than is chosen now.
+    if (this.offer.isLoading() || (this.step() === 1 && this.delivery() === 'sending')) return false;
     const isCodeReady = this.delivery() === 'fresh' && this.otpCode().length === OtpConstants.OTP_LENGTH;
     return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
   });
@@ -169,18 +177,24 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   /** Whoever gets no code finds the link for another one in the page. */
   protected async sendOtp(): Promise<void> {
     if (this.isExhausted() || this.delivery() === 'sending') return;
+    const active = this.active()!;
     this.otpCode.set('');
     this.mensajeError.set('');
     this.delivery.set('sending');
     try {
-      if (!this.account()) this.account.set(await this.session.open());
+      const [account, hasNewPrice] = await Promise.all([
+        this.account() ?? this.session.open(),
+        this.renewPrice(active),
+      ]);
+      this.account.set(account);
+      if (hasNewPrice) {
+        this.delivery.set('none');
+        return;
+      }
       const answer = await this.redemptions.sentOTPRedeem({
-        sessionId: this.account()!.idSession,
+        sessionId: account.idSession,
         processType: PROCESS_TYPE,
-        ...describePoints({
-          product: this.active()!.product,
-          availablePoints: this.known()!.availablePoints,
-        }),
+        ...describePoints({ ...active, ...active.checks }),
       });
       this.isExhausted.set(countAttemptsLeft(answer) < 0);
       if (Number(answer.code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
@@ -194,6 +208,19 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected async alertUpdateData(): Promise<void> {
     if ((await this.modals.open(NOT_YOUR_NUMBER_MODAL)) === MODAL_PRIMARY_PRESSED)
       await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
+  }
+
+  /**
+   * The bank takes today's price, however long the page has been open. Answers true for another one, which the customer then
+   * sees in the first step.
+   */
+  private async renewPrice({ sku, product: { points } }: OfferedProduct): Promise<boolean> {
+    const product = await this.catalogue.getProduct(sku).catch(() => undefined);
+    if (!isLike(product, { points: 0 }) || product.points === points) return false;
+    const renew = (one: OfferedProduct) => (one.sku === sku ? offerProduct(sku, product, one.checks) : one);
+    this.offer.update((offer) => offer && { ...offer, products: offer.products.map(renew) });
+    this.step.set(1);
+    return true;
   }
 
   private async loadOffer(): Promise<Offer | null> {
@@ -210,15 +237,14 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       this.leave(availablePoints === undefined ? POINTS_UNAVAILABLE_MODAL : NO_CATEGORY_PRODUCTS_MODAL);
       return null;
     }
-    const checked = products.map(async ({ id: sku, data: product }) => {
-      const checks = {
+    const checked = products.map(async ({ id: sku, data: product }) =>
+      offerProduct(sku, product, {
         canRedeem: isMiles || isWithinLimit(sku, product),
         mustWait,
         isRestricted: isMiles && (await this.catalogue.isDailyLimitReached(sku)),
         availablePoints,
-      };
-      return { sku, product, obstacles: obstaclesOf(product, checks) };
-    });
+      }),
+    );
     return { category, availablePoints, products: await Promise.all(checked) };
   }
 
@@ -277,4 +303,8 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     if (!error) this.session.explain(result);
     else if (!this.isShown()) void this.session.showError(error);
   }
+}
+
+function offerProduct(sku: string, product: Product, checks: Checks): OfferedProduct {
+  return { sku, product, checks, obstacles: obstaclesOf(product, checks) };
 }
