@@ -30,7 +30,8 @@ export class EmergencyPage implements ViewWillEnter {
   protected readonly phones = computed(() => {
     const { desdeCelular, desdeEEUU, desdeOtrosPaises } = this.contacts();
     return [
-      phone('Desde celulares', desdeCelular),
+      // Whoever has lost a card needs a number to call, also before the bank's own are here.
+      phone('Desde celulares', desdeCelular || AppConstants.CALL_CENTRE_NUMBER_TEXT),
       phone('Desde EE.UU', desdeEEUU),
       phone('Desde otros países', desdeOtrosPaises),
     ];
@@ -41,9 +42,7 @@ export class EmergencyPage implements ViewWillEnter {
   }));
 
   async ionViewWillEnter(): Promise<void> {
-    // Whoever has lost a card needs a number to call, also where the bank's own list can't be read.
-    const desdeCelular = AppConstants.CALL_CENTRE_NUMBER_TEXT;
-    this.contacts.set({ desdeCelular, ...(await this.cloud.getEmergencyContacts()) });
+    this.contacts.set(await this.cloud.getEmergencyContacts());
   }
 }
 
