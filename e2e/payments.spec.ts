@@ -234,6 +234,9 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   // The list of debts, out of sight, has not disturbed the bank meanwhile.
   const calls = await sandbox.calls();
   expect(calls.filter(({ path }) => path === '/product/loans/payment-information')).toHaveLength(1);
+  // Neither the form nor the receipt comes again.
+  await page.getByRole('button', { name: 'Volver al inicio' }).click();
+  await page.waitForURL('**/home');
   await page.goBack();
   await expect(page).toHaveURL(/\/home\/payments$/);
   await page.getByText(/Préstamo Estudios.*Próximo pago: .*Pagado/).click();

@@ -13,7 +13,7 @@ import type { ReschedulingReceipt } from './rescheduling-service';
 @Component({
   selector: 'app-rescheduling-voucher',
   imports: [ReceiptFrameComponent],
-  template: '<app-receipt-frame [exportable]="false" [receipt]="receipt" />',
+  template: '<app-receipt-frame leftForGood [exportable]="false" [receipt]="receipt" />',
 })
 export class ReschedulingVoucherPage {
   protected readonly receipt = arrangeReceipt(navigationState<ReschedulingReceipt>()!);

@@ -20,7 +20,12 @@ const { VOUCHER_PAGE, VOUCHER_CLICK } = PaymentsAnalyticsTags.PRESTAMO;
   selector: 'app-voucher-payment',
   imports: [ReceiptFrameComponent],
   template: `
-    <app-receipt-frame [exportable]="false" [receipt]="receipt" (left)="report($event.title.toLowerCase())">
+    <app-receipt-frame
+      leftForGood
+      [exportable]="false"
+      [receipt]="receipt"
+      (left)="report($event.title.toLowerCase())"
+    >
       <p class="notice i-info-purple">
         El pago puede verse reflejado en tu cuenta hasta 72hrs hábiles después.
       </p>

@@ -1,4 +1,13 @@
-import { Component, ElementRef, inject, input, output, signal, viewChild } from '@angular/core';
+import {
+  booleanAttribute,
+  Component,
+  ElementRef,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BusyDirective } from '@app/shared/button/busy-directive';
@@ -35,6 +44,8 @@ export class ReceiptFrameComponent {
   readonly receipt = input.required<Receipt>();
   /** Whether it can be saved as a picture. */
   readonly exportable = input(true);
+  /** Its buttons lead to a page that takes its place: nobody comes back to it. */
+  readonly leftForGood = input(false, { transform: booleanAttribute });
   /** For the page's analytics. */
   readonly exported = output<void>();
   readonly left = output<VoucherButton>();
@@ -54,6 +65,9 @@ export class ReceiptFrameComponent {
 
   protected goTo(button: VoucherButton): void {
     this.left.emit(button);
-    void this.navigation.navigateRoot(`/${button.route}`, { state: button.customState });
+    void this.navigation.navigateRoot(`/${button.route}`, {
+      state: button.customState,
+      replaceUrl: this.leftForGood(),
+    });
   }
 }
