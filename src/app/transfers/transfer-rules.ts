@@ -49,11 +49,15 @@ export function isWithin(amount: number, maximum: number): boolean {
   return toCents(amount) >= toCents(TRANSFER_MIN_AMOUNT) && toCents(amount) <= toCents(maximum);
 }
 
-/** The amount that the customer approves. The server reads it by the same name in any currency. */
-export function describeAmount(amount: number, currency: string): Record<string, string | number> {
+/** An amount that the customer approves. The server reads it by the same name in any currency. */
+export function describeAmount(
+  amount: number,
+  currency: string,
+  name = 'Monto',
+): Record<string, string | number> {
   return {
-    'PEN.Monto': amount,
-    ...(currency !== 'PEN' && { 'S.Monto en dólares': formatAmount(amount, currencySymbol(currency)) }),
+    [`PEN.${name}`]: amount,
+    ...(currency !== 'PEN' && { [`S.${name} en dólares`]: formatAmount(amount, currencySymbol(currency)) }),
   };
 }
 

@@ -27,9 +27,14 @@ describe('the message of a transaction', () => {
   });
 
   it('never shows dollars as soles', () => {
-    const { details, amount } = read({ 'PEN.Monto': 100, 'S.Monto en dólares': '$ 100.00' });
+    const { details, amount } = read({
+      'PEN.Monto': 100,
+      'S.Monto en dólares': '$ 100.00',
+      'PEN.ITF': 0.05,
+      'S.ITF en dólares': '$ 0.05',
+    });
     expect(amount).toEqual({ key: 'Monto en dólares', value: '$ 100.00' });
-    expect(details).toEqual([]);
+    expect(details).toEqual([{ key: 'ITF en dólares', value: '$ 0.05' }]);
   });
 
   it('gives none of several amounts the first place', () => {

@@ -30,7 +30,7 @@ const transactionDataKeys = [
   'amount',
 ] as const;
 
-const DOLLARS = 'Monto en dólares';
+const inDollars = (name: string) => `${name} en dólares`;
 
 /** Each row's key begins with what its value is: "D.Fecha" is a moment, "PEN.Monto" an amount in soles. */
 export function readTransaction(publicParts: WidgetTransactionDataRow[]): TransactionMessage {
@@ -49,11 +49,11 @@ export function readTransaction(publicParts: WidgetTransactionDataRow[]): Transa
   const shown = rows.filter(({ name }) => !transactionDataKeys.some((one) => one === name));
   const details = shown.flatMap(describe).filter(({ key, value }) => key && value);
 
-  const inDollars = details.find(({ key }) => key === DOLLARS);
+  const find = (name: string) => details.find(({ key }) => key === name);
   const soles = shown.filter(({ type }) => type === 'PEN').map(({ name }) => name);
-  const amount = inDollars ?? (soles.length === 1 ? details.find(({ key }) => key === soles[0]) : undefined);
-  // In a transfer of dollars, the row in soles has the same figure under the wrong currency.
-  const isTold = ({ key }: TransactionDetail) => key === amount?.key || (inDollars && key === 'Monto');
+  const amount = find(inDollars('Monto')) ?? (soles.length === 1 ? find(soles[0]) : undefined);
+  // In a transfer of dollars, each row in soles has the same figure under the wrong currency.
+  const isTold = ({ key }: TransactionDetail) => key === amount?.key || !!find(inDollars(key));
   return { record, keyCard, amount, details: details.filter((one) => !isTold(one)) };
 }
 

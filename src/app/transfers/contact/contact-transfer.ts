@@ -49,13 +49,14 @@ export function describeContactTransfer(
   { receiver, bank, origin, amount, name, operation, toOneself, itf, commission }: AgreedTransfer,
   { userId, deviceType, date }: { userId: string; deviceType: string; date: string },
 ): Record<string, string | number> {
+  const currency = currencyOf(origin).value;
   return {
     'S.Nombre': name,
     'S.Origen': origin.productName,
     'S.Operación': operation,
-    ...describeAmount(amount, currencyOf(origin).value),
-    'PEN.ITF': itf,
-    'PEN.Comisión': commission,
+    ...describeAmount(amount, currency),
+    ...describeAmount(itf, currency, 'ITF'),
+    ...describeAmount(commission, currency, 'Comisión'),
     'D.Fecha': date,
     amount,
     userId,
