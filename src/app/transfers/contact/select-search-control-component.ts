@@ -11,6 +11,7 @@ import {
   signal,
 } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
+import { TakeOffAccentMark } from '@app/core/utils/texts';
 
 export interface SelectItem {
   code: string;
@@ -49,8 +50,9 @@ export class SelectSearchControlComponent implements FormValueControl<SelectItem
   protected readonly shown = computed(() => {
     const chosen = this.value();
     if (chosen) return [chosen, ...this.dataList().filter(({ code }) => code !== chosen.code)];
-    const search = this.text().trim().toLowerCase();
-    return this.dataList().filter(({ shortName }) => shortName.toLowerCase().includes(search));
+    const plain = (text: string) => TakeOffAccentMark(text).toUpperCase();
+    const search = plain(this.text().trim());
+    return this.dataList().filter(({ shortName }) => plain(shortName).includes(search));
   });
 
   constructor() {
