@@ -158,6 +158,15 @@ test('an account code of this bank is refused at once, one that does not exist u
   await expect(account(page)).toBeFocused();
   await page.keyboard.press('Backspace');
   await expect(page.getByText('Nº de cuenta CCI inválido')).toBeHidden();
+
+  await account(page).fill(NORA);
+  await next(page).click();
+  await page.getByRole('button', { name: 'Cambiar las cuentas' }).click();
+  const receiver = page.getByLabel('Para', { exact: true });
+  await receiver.fill('99900312345678901234');
+  await page.getByRole('button', { name: 'Guardar cambios' }).click();
+  await expect(receiver).toHaveAccessibleDescription('Nº de cuenta CCI inválido');
+  await expect(receiver).toBeFocused();
 });
 
 test('only what the bank refuses may still go within days; what it did not answer may be done', async ({

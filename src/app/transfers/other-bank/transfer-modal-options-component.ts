@@ -1,4 +1,14 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  inject,
+  Injector,
+  input,
+  linkedSignal,
+  type OnInit,
+  signal,
+} from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import { IonModalToken } from '@ionic/angular';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -59,6 +69,7 @@ export interface TransferOptions {
   `,
 })
 export class TransferModalOptionsComponent implements OnInit {
+  private readonly injector = inject(Injector);
   private readonly sheet = inject(IonModalToken);
   private readonly transfers = inject(TransferService);
 
@@ -93,7 +104,11 @@ export class TransferModalOptionsComponent implements OnInit {
     const destination =
       cci === this.destination().cci ? this.destination() : await findDestination(this.transfers, cci);
     this.checking.set(false);
-    if (destination) void this.sheet.dismiss({ origin, destination } satisfies TransferOptions);
-    else this.isRefused.set(true);
+    if (destination) {
+      void this.sheet.dismiss({ origin, destination } satisfies TransferOptions);
+      return;
+    }
+    this.isRefused.set(true);
+    afterNextRender(() => this.form.cci().focusBoundControl(), { injector: this.injector });
   }
 }
