@@ -1,9 +1,9 @@
 /**
- * The bank writes one and the same code now as a number, now as a text: the app compares numbers. "00" is another code than
- * 0, and stays a text.
+ * The bank writes one and the same result now as a number, now as a text: the app compares numbers. "00" is another one than
+ * 0, and stays a text, as does what is too long for a result.
  */
 export function plainCode<Code>(code: Code): Code | number {
-  return typeof code === 'string' && /^(0|[1-9]\d*)$/.test(code) ? Number(code) : code;
+  return typeof code === 'string' && /^(0|[1-9]\d{0,2})$/.test(code) ? Number(code) : code;
 }
 
 export function withPlainCode<Answer>(answer: Answer): Answer {

@@ -138,7 +138,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected readonly isExhausted = signal(false);
 
   protected readonly canContinue = computed(() => {
-    // The products may come back in another order. And a code may be on its way for another one than is chosen now.
+    // The products may come back in another order, and a code may be on its way for one that is no longer chosen.
     if (this.offer.isLoading() || (this.step() === 1 && this.delivery() === 'sending')) return false;
     const isCodeReady = this.delivery() === 'fresh' && this.otpCode().length === OtpConstants.OTP_LENGTH;
     return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
