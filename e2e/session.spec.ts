@@ -87,6 +87,22 @@ test('a page that the browser has kept wakes up with nothing of its customer, an
   await expect(page).toHaveURL(/\/login\?returnUrl=%2Fhome$/);
 });
 
+test('a tab that its browser brings back asks who is there', async ({ page, browser, sandbox }) => {
+  await signIn(page);
+  const entries = await page.evaluate(() => Object.entries(sessionStorage));
+  // Switched off with the computer, the page could not note when. Or the clock was set back since.
+  for (const left of [[], [['tab.left', String(Date.now() + 3_600_000)]]]) {
+    const restored = await browser.newPage({ baseURL: sandbox.url });
+    await restored.addInitScript(
+      (kept) => kept.forEach(([key, value]) => sessionStorage.setItem(key, value)),
+      [...entries, ...left],
+    );
+    await restored.goto('/home');
+    await expect(restored).toHaveURL(/\/login\?returnUrl=%2Fhome$/);
+    await restored.close();
+  }
+});
+
 test('a customer who is signed in elsewhere ends that session', async ({ page, browser, sandbox }) => {
   await signIn(page);
   const elsewhere = await browser.newPage({ baseURL: sandbox.url });

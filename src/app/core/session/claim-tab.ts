@@ -17,7 +17,10 @@ const HANDOVER_LIMIT_MS = 10_000;
  */
 export async function claimTab(): Promise<void> {
   // A browser that can't tell its tabs apart opens the app all the same.
-  await dropForeignSession().catch((failure) => console.warn('This tab may share its session', failure));
+  const claimed = dropForeignSession().catch((failure) =>
+    console.warn('This tab may share its session', failure),
+  );
+  // A page can be left before that is done.
   const noteTime = () => sessionStorage.setItem(LEFT_KEY, String(Date.now()));
   const left = new AbortController();
   document.addEventListener('visibilitychange', noteTime, { signal: left.signal });
@@ -30,12 +33,16 @@ export async function claimTab(): Promise<void> {
   };
   addEventListener('pagehide', leave, { once: true });
   addEventListener('pageshow', ({ persisted }) => persisted && location.reload());
+  await claimed;
 }
 
 async function dropForeignSession(): Promise<void> {
-  const left = Number(sessionStorage.getItem(LEFT_KEY) ?? Infinity);
+  // A browser that is switched off with its computer, or crashes, notes no time: nobody knows how long ago that was.
+  const left = Number(sessionStorage.getItem(LEFT_KEY) ?? 0);
+  // The clock may have been set back meanwhile.
+  const isLate = Math.abs(Date.now() - left) > AWAY_LIMIT_MS;
   const name = sessionStorage.getItem(NAME_KEY);
-  if (name && (Date.now() - left > AWAY_LIMIT_MS || !(await hold(name)))) sessionStorage.clear();
+  if (name && (isLate || !(await hold(name)))) sessionStorage.clear();
   if (!sessionStorage.getItem(NAME_KEY)) {
     const newName = crypto.randomUUID();
     sessionStorage.setItem(NAME_KEY, newName);
