@@ -126,6 +126,27 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await page.waitForURL('**/home');
 });
 
+test('a saved login is filled in whole, whatever document it is of', async ({ page }) => {
+  await page.goto('/login');
+  const field = page.getByLabel('Número de documento');
+  for (const [documentNumber, kind] of [
+    ['001482936', 'Carné Extranjería'],
+    ['45871236', 'DNI'],
+    ['001482936', 'Carné Extranjería'],
+  ]) {
+    // As browsers do it.
+    await field.evaluate((input: HTMLInputElement, saved) => {
+      input.value = saved;
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    }, documentNumber);
+    await expect(page.getByRole('radio', { name: kind })).toBeChecked();
+    await expect(field).toHaveValue(documentNumber);
+  }
+  await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
+  await enter(page).click();
+  await page.waitForURL('**/home');
+});
+
 test('whoever is kept out can still pay', async ({ page, sandbox }) => {
   await openWindowsOnlyInTaps(page);
   await page.context().route('https://www.zelmar.example/**', (route) => route.fulfill({ body: 'Pagos' }));

@@ -42,6 +42,12 @@ export class LoginForm {
     this.clear();
   }
 
+  /** Each kind has its own length. */
+  chooseKindOf(documentNumber: string): void {
+    const kind = documentTypeOptions.find(({ length }) => length === documentNumber.length);
+    if (kind) this.kind.set(kind);
+  }
+
   /** For a reload of the page. The password has to be typed again. */
   keepCustomer(): void {
     keepInSession(SessionKeys.INTERRUPTED_SIGN_IN, JSON.stringify(this.customer()));

@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import {
   afterNextRender,
+  ChangeDetectorRef,
   Component,
   DestroyRef,
   effect,
@@ -34,6 +35,7 @@ import type { SignInCredentials } from '@app/core/session/session-token';
 import { BrandComponent } from '@app/shared/brand/brand-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CodeBoxesComponent } from '@app/shared/fields/code-boxes-component';
+import { keepDocumentWhole } from '@app/shared/fields/keep-document-whole';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { bankDomain } from '@app/shared/modal/messages/bank-contacts';
 import {
@@ -137,6 +139,13 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     if (this.isNewStart) this.errorMessage.set(NEW_START_MESSAGE);
+    const changes = inject(ChangeDetectorRef);
+    keepDocumentWhole((documentNumber) => {
+      this.form.chooseKindOf(documentNumber);
+      // The field is about to cut the number to the length that it knows.
+      changes.detectChanges();
+      return this.form.kind().length;
+    });
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());
     const rest = setTimeout(() => this.loadRest(), this.native ? 0 : REST_DELAY_MS);
     inject(DestroyRef).onDestroy(() => clearTimeout(rest));

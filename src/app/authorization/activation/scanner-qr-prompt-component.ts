@@ -13,6 +13,7 @@ import { Environment } from '@app/core/environment/environment';
 import { LoginResultCode } from '@app/core/http/login-errors';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { FieldComponent } from '@app/shared/fields/field-component';
+import { keepDocumentWhole } from '@app/shared/fields/keep-document-whole';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import {
   ACTIVE_SESSION_MODAL,
@@ -119,6 +120,7 @@ export class ScannerQrPromptComponent {
   protected readonly authenticationError = signal('');
 
   constructor() {
+    keepDocumentWhole(() => DNI_LENGTH);
     void this.analytics.pushEntry(KelvoActivationEvents.LOGIN_KELVO);
   }
 
