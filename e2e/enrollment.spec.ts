@@ -256,6 +256,27 @@ test('whatever does not reach the bank, the customer hears of it and can try aga
   await signIn(page, ANA, '274905');
 });
 
+test('whoever never got a password does not read that they have one', async ({ page, sandbox }) => {
+  const create = `${ACCOUNTS}/contactdetail/newuser/createperson`;
+  const update = `${ACCOUNTS}/update`;
+  const sessionOver = { messages: [JSON.stringify({ Code: 620, Message: '' })] };
+  for (const [customer, name, path, failure] of [
+    [LUCERO, 'Crear contraseña', create, { path: '/keyboard/get', drop: 'request' }],
+    [ANA, 'Cambiar contraseña', update, { path: update, body: { code: 2 } }],
+  ] as const) {
+    await start(page, customer);
+    await button(page, 'Número de tarjeta').click();
+    await enterCard(page, sandbox, customer);
+    await choosePassword(page, '274905');
+    await sandbox.rule(failure);
+    await button(page, name).click();
+    await button(page, 'Reintentar').click();
+    await sandbox.rule({ path, status: 400, body: sessionOver });
+    await button(page, name).click();
+    await expect(page.getByText('La sesión ha caducado')).toBeVisible();
+  }
+});
+
 test('a phone offers what it can do, greets nobody else, and has its back button again', async ({
   context,
   sandbox,

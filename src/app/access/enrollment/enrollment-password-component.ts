@@ -25,7 +25,7 @@ import type { Applicant, IdentityCheck } from './applicant';
 import { passwordRefusals } from './enrollment-errors';
 import { EnrollmentEvents } from './enrollment-events';
 import { EnrollmentScreen } from './enrollment-screen';
-import { EnrollmentService } from './enrollment-service';
+import { AnswerLost, EnrollmentService } from './enrollment-service';
 import { hasCombinations } from './password-rules';
 import { readReason } from './read-reason';
 
@@ -159,7 +159,7 @@ export class EnrollmentPasswordComponent {
   private async explain(failure: unknown): Promise<void> {
     const { hasPassword } = this.applicant();
     const { code } = readReason(failure);
-    this.inDoubt ||= !code;
+    this.inDoubt ||= failure instanceof AnswerLost;
     const isOver = code === ENROLLMENT_SESSION_ENDED_CODE;
     if ((isOver && this.inDoubt) || (code === ALREADY_ENROLLED_CODE && !hasPassword)) {
       await this.screen.tellOfExistingPassword();

@@ -15,6 +15,7 @@ import { type Applicant, type IdentityCheck, Proofs } from './applicant';
 import { type CardKey, encryptCard, readCardKey } from './card-encryption';
 import { PASSWORD_UNTOUCHED } from './enrollment-errors';
 import { LastSignInService } from './last-sign-in-service';
+import { readReason } from './read-reason';
 import { TraceabilityService } from './traceability-service';
 
 export interface NewPassword {
@@ -31,6 +32,9 @@ interface Answer {
 
 /** The bank sends this applicant no more codes for now. */
 export class NoMoreCodes extends Error {}
+
+/** Nobody knows whether the bank has set the password. */
+export class AnswerLost extends Error {}
 
 const { OTP_SEND_OK_CODE, OTP_VALIDATE_OK_CODE, OTP_WRONG_CODE, ENROLLMENT_OK_CODE } = OtpConstants;
 const ACCOUNTS = '/enrollment/accountuserhb';
@@ -207,7 +211,8 @@ export class EnrollmentService {
       return mayBeSet;
     } catch (failure) {
       mayBeSet &&= !isRefusedFor(failure, PASSWORD_UNTOUCHED);
-      throw failure;
+      const { code, message } = readReason(failure);
+      throw mayBeSet && !code ? new AnswerLost(message) : failure;
     } finally {
       if (!mayBeSet) await takeBack();
     }
