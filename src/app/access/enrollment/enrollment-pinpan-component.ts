@@ -40,7 +40,6 @@ import { readReason } from './read-reason';
     <app-field class="pin" label="Pin de 4 dígitos">
       <app-code-boxes
         masked
-        autocomplete="off"
         [length]="pinLength"
         [formField]="form.pin"
         (paste)="$event.preventDefault()"

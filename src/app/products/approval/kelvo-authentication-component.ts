@@ -51,7 +51,6 @@ export const MAX_PIN_TRIES = 3;
         <app-code-boxes
           masked
           closesKeyboard
-          autocomplete="off"
           [disabled]="disabled()"
           [value]="pin()"
           (valueChange)="enterPin($event)"

@@ -30,7 +30,7 @@ import { PrivateDirective } from '@app/core/analytics/private-directive';
       [attr.aria-describedby]="noteId()"
       inputmode="numeric"
       [type]="masked() ? 'password' : 'text'"
-      [autocomplete]="autocomplete() ?? (masked() ? 'current-password' : 'one-time-code')"
+      [autocomplete]="autocomplete()"
       [value]="value()"
       [readOnly]="disabled()"
       [attr.aria-disabled]="disabled() || null"
@@ -51,8 +51,11 @@ export class CodeBoxesComponent implements FormValueControl<string> {
   readonly length = input(6);
   /** Dots in place of the digits. */
   readonly masked = input(false, { transform: booleanAttribute });
-  /** What password managers and phones may fill in, when that is not told by the dots. */
-  readonly autocomplete = input<'new-password' | 'off'>();
+  /**
+   * What may be filled in. Of a field with dots, browsers believe that it takes the login's password, unless it is one
+   * for codes: they would enter the password as a PIN, and offer to save the PIN in its place.
+   */
+  readonly autocomplete = input<'current-password' | 'new-password' | 'one-time-code'>('one-time-code');
   /** The field takes no digits then, but keeps the focus. */
   readonly disabled = input(false);
   /** Closes the phone's keyboard after the last digit. Where a button ends the page, it comes back then. */
@@ -105,7 +108,9 @@ export class CodeBoxesComponent implements FormValueControl<string> {
 
   protected take(text: string): void {
     const old = this.value();
-    const digits = text.replace(/\D/g, '');
+    // Firefox doesn't know fields for codes, and enters the password all the same. Nobody is in the field then.
+    const isStray = this.masked() && this.autocomplete() === 'one-time-code' && !this.focused();
+    const digits = isStray ? old : text.replace(/\D/g, '');
     const added = digits.startsWith(old) ? digits.slice(old.length) : '';
     // In a row, a digit too many is a slip.
     const isAnother = added.length >= this.length() || (this.expectsAnother && old.length === this.length());

@@ -21,7 +21,7 @@ import { FieldComponent } from './field-component';
         }
       </button>
       <app-code-boxes
-        autocomplete="new-password"
+        [autocomplete]="autocomplete()"
         [masked]="!visible()"
         [(value)]="value"
         [disabled]="disabled()"
@@ -53,6 +53,7 @@ export class NewCodeComponent implements FormValueControl<string> {
   readonly wrong = input(false, { transform: booleanAttribute });
   /** The eye says what it does. */
   readonly named = input(false, { transform: booleanAttribute });
+  readonly autocomplete = input<'new-password' | 'one-time-code'>('one-time-code');
   readonly closesKeyboard = input(false, { transform: booleanAttribute });
   readonly value = model('');
   readonly disabled = input(false);
