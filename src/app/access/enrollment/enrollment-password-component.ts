@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
 import { Router } from '@angular/router';
+import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { AppConstants } from '@app/core/constants/app-constants';
 import { OtpConstants } from '@app/core/constants/otp-constants';
 import { PdfService } from '@app/core/data/pdf-service';
@@ -51,6 +52,7 @@ const COMBINATIONS_RULE = 'Tener combinaciones de números (no repetir números 
     FormField,
     GenericBottomSheetControlComponent,
     NewCodeComponent,
+    PrivateDirective,
   ],
   templateUrl: './enrollment-password-component.html',
   styleUrl: './enrollment-password-component.scss',
