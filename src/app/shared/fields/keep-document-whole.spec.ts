@@ -13,12 +13,13 @@ class Login {
   }
 }
 
-const input = (inputType?: string) => new InputEvent('input', { bubbles: true, inputType });
+const input = (inputType?: string, data?: string) =>
+  new InputEvent('input', { bubbles: true, inputType, data });
 
 it.each([
   ['a saved DNI', '45871236', input(), '45871236'],
   ["a saved foreigner's card", '458712369', input(), ''],
-  ['the same in Firefox', '458712369', input('insertReplacementText'), ''],
+  ['the same in Firefox', '458712369', input('insertReplacementText', '458712369'), ''],
   ['a digit too many', '458712369', input('insertText'), '45871236'],
   ['one that a keyboard has composed', '458712369', new CompositionEvent('compositionend'), '45871236'],
 ])('%s is no other number in the field', async (_what, text, event, kept) => {

@@ -26,7 +26,8 @@ export class NumericOnlyDirective {
     // A whole number that is pasted takes the place of what stands there. What a keyboard composes is added to it.
     const takePasted = (event: Event) => {
       const { data, inputType } = event as InputEvent;
-      if (!data || !isWhole(data) || inputType.includes('Composition')) return;
+      // A page may have refused it, and emptied the field.
+      if (!data || !field.value || !isWhole(data) || inputType.includes('Composition')) return;
       // Cut to the length of a Peruvian one, a phone number from abroad may be a stranger's.
       const isForeign =
         field.type === 'tel' && digitsOf(data).replace(CALLING_CODE, '').length > this.appNumericOnly();
