@@ -206,9 +206,8 @@ export class OnOffCardPage implements ViewWillEnter {
 
   private async askToSave(): Promise<boolean> {
     const answer = await this.modals.open(UNSAVED_CARD_CHANGES_MODAL, { backdropDismiss: false });
-    if (answer !== AppConstants.MODAL_PRIMARY_PRESSED) return true;
-    void this.save();
-    return false;
+    if (answer === AppConstants.MODAL_PRIMARY_PRESSED) void this.save();
+    return answer === AppConstants.MODAL_SECONDARY_PRESSED;
   }
 
   private showCards(): void {

@@ -16,7 +16,10 @@ export class SignOutService {
   private readonly storage = inject(StorageService);
   private question?: () => Promise<boolean>;
 
-  /** For a page that asks before it is left. Its answer false keeps the customer there. */
+  /**
+   * For a page that asks before it is left. Its answer false keeps the customer there. Only one page of the app can ask: a
+   * second one would take its place.
+   */
   askFirst(question: () => Promise<boolean>): void {
     this.question = question;
   }
