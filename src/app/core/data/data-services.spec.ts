@@ -267,12 +267,28 @@ describe('what pages learn of the customer', () => {
       expect(await gold).toEqual(segment('Gold'));
     });
 
-    it('have a category whose name may be anything: every page shows it', async () => {
+    it.each([
+      [segment(7), '7'],
+      [{ ...segment('GOLD'), responseCode: null }, 'gold'],
+      [{ ...segment('GOLD'), responseCode: 'X1000' }, 'zelmar'],
+    ])('have a category whose name may be anything, beside any code but one', async (body, category) => {
       const points = TestBed.inject(RewardPointsService);
       const answer = points.getSegmentDirection();
-      next('/segmentdirection').flush(segment(7));
+      next('/segmentdirection').flush(body);
       await answer;
-      expect(points.category()).toBe('7');
+      expect(points.category()).toBe(category);
+    });
+
+    it('keep their category after an answer that names none', async () => {
+      const points = TestBed.inject(RewardPointsService);
+      const answer = points.getSegmentDirection();
+      next('/segmentdirection').flush(segment('Gold'));
+      await answer;
+      points.resetVariables();
+      const empty = points.getSegmentDirection();
+      next('/segmentdirection').flush({});
+      await expect(empty).rejects.toBeTruthy();
+      expect(points.category()).toBe('gold');
     });
 
     it('keep the last known category when redemptions have used up its requests', async () => {

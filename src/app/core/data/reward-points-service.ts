@@ -5,7 +5,7 @@ import { NavCheckerService } from '@app/core/session/nav-checker-service';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { keepInSession, SEGMENT_KEY } from '@app/core/session/session-keys';
 import { isLike } from '@app/core/utils/shapes';
-import { categoryOf, type CustomerSegment, type RewardPointsRecord } from './reward-points';
+import { categoryOf, type CustomerSegment, nameCategory, type RewardPointsRecord } from './reward-points';
 import { SharedRequest } from './shared-request';
 
 const MAX_SEGMENT_REQUESTS = 2;
@@ -92,7 +92,8 @@ export class RewardPointsService {
       }
       this.segmentDirectionIntentos += 1;
       const segment = await this.http.query<CustomerSegment>('/benefits/customer/segmentdirection', {});
-      if (!isLike(segment, { responseCode: '' })) throw new Error('The answer holds no category');
+      if (!isLike(segment, { responseCode: '' }) && !nameCategory(segment))
+        throw new Error('The answer holds no category');
       keepInSession(SEGMENT_KEY, JSON.stringify(segment));
       return segment;
     });

@@ -3,8 +3,8 @@ export interface RewardPointsRecord {
 }
 
 export interface CustomerSegment {
-  /** "X1000" when the customer has no category. */
-  responseCode: string;
+  /** "X1000" when the customer has no category. May be missing beside one. */
+  responseCode?: string | null;
   retrieveSegmentStrategyCustomerResponse?: {
     /** The category's name, such as "Gold". */
     customer: { type: { description: string } };
@@ -12,10 +12,15 @@ export interface CustomerSegment {
   };
 }
 
+/** The category's name as the bank writes it. Customers may have none, and answers may lack it. */
+export function nameCategory(segment: CustomerSegment | undefined): string | undefined {
+  if (segment?.responseCode === 'X1000') return undefined;
+  return segment?.retrieveSegmentStrategyCustomerResponse?.customer?.type?.description;
+}
+
 /** The category in lower case: "plus", "silver" or "gold", or "zelmar" for customers who have none. */
 export function categoryOf(segment: CustomerSegment | undefined): string {
-  const description = segment?.retrieveSegmentStrategyCustomerResponse?.customer?.type?.description;
-  return segment?.responseCode === 'X1000' || !description ? 'zelmar' : String(description).toLowerCase();
+  return String(nameCategory(segment) || 'zelmar').toLowerCase();
 }
 
 /** By what `categoryOf` answers; "zelmar" has none. */

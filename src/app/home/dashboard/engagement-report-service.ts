@@ -3,6 +3,7 @@ import { SyneriseService } from '@app/core/analytics/synerise-service';
 import { AuthService } from '@app/core/auth/auth-service';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import type { HomeProductCard } from '@app/core/data/credit-products';
+import { nameCategory } from '@app/core/data/reward-points';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { SharedRequest } from '@app/core/data/shared-request';
 import { UserService } from '@app/core/data/user-service';
@@ -47,7 +48,7 @@ export class EngagementReportService {
       tiramoAmount: firstCard?.tiramoAmount ?? 0,
       kwantaAmount: firstCard?.kwantaAmount ?? 0,
       rpoint: points?.Account.nOfPointsAvailable ?? 0,
-      category: segment?.retrieveSegmentStrategyCustomerResponse?.customer.type.description ?? 'ZELMAR',
+      category: nameCategory(segment) ?? 'ZELMAR',
       customIdentify,
       cardNumber: card?.cardNumberPayment ?? '',
       productType: card?.productType ?? '',
