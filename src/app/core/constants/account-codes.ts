@@ -20,6 +20,10 @@ export type OpenableAccount = Exclude<
 /** Status of a savings account that money can be paid into. */
 export const ACCOUNT_STATUS_ACTIVE = 'Activa';
 
-/** Promised on several pages, until the day that it names is over. */
-export const DALVERO_EXEMPTION =
-  'El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el 31/12/2025.';
+const lastExemptDay = '31/12/2025';
+
+/** Promised on several pages, as long as it is current. */
+export const DALVERO_EXEMPTION = {
+  text: `El costo de mantenimiento de cuenta queda exonerado para todos los clientes de Dalvero hasta el ${lastExemptDay}.`,
+  until: lastExemptDay,
+} as const;

@@ -16,10 +16,9 @@ export function dateConvert(text: string): Date {
   return new Date(year, month - 1, day);
 }
 
-/** Whether a text holds today. One that says "hasta el dd/mm/yyyy" does until that day is over, by the bank's clocks. */
-export function isCurrent(text: string): boolean {
-  const lastDay = /hasta el (\d\d\/\d\d\/\d{4})/.exec(text)?.[1];
-  return !lastDay || bankClock().setHours(0, 0, 0, 0) <= dateConvert(lastDay).getTime();
+/** What names a last day, written as dd/mm/yyyy, holds until that day is over, by the bank's clocks. */
+export function isCurrent({ until }: { readonly until?: string }): boolean {
+  return !until || bankClock().setHours(0, 0, 0, 0) <= dateConvert(until).getTime();
 }
 
 /** By the bank's clocks. A pattern knows yyyy, MM, dd, HH (hh up to twelve), mm and ss. */

@@ -1,4 +1,3 @@
-import { DALVERO_EXEMPTION } from '@app/core/constants/account-codes';
 import { changeTimezone, formatDate, getGoogleEventLink, isCurrent } from './dates';
 import { addDistanceUnit, getDistanceFromLatLonInKm } from './distances';
 import { capitalizeWords } from './texts';
@@ -27,7 +26,7 @@ test.each([
   ['2026-01-01T00:00-05:00', false],
 ])('at %s, a waiver until 31/12/2025 holds: %s', (now, holds) => {
   vi.useFakeTimers({ now: Date.parse(now) });
-  const isPromised = isCurrent(DALVERO_EXEMPTION);
+  const isPromised = isCurrent({ until: '31/12/2025' });
   vi.useRealTimers();
   expect(isPromised).toBe(holds);
 });

@@ -24,5 +24,5 @@ const byKind: Partial<Record<string, readonly SavingsBenefit[]>> = {
 
 export function benefitsOf({ productType, benefits }: PassiveAccount): readonly SavingsBenefit[] {
   const list = byProduct[productType] ?? byKind[benefits] ?? [];
-  return list.filter(({ content }) => isCurrent(content));
+  return list.filter((benefit) => isCurrent(benefit));
 }

@@ -4,6 +4,8 @@ export interface SavingsBenefit {
   readonly icon: string;
   /** HTML. */
   readonly content: string;
+  /** Its last day, written as dd/mm/yyyy. */
+  readonly until?: string;
 }
 
 const interest = row('i-money-bill-pink', 'Tasa de interés Efectiva Anual en soles.');
@@ -19,7 +21,7 @@ const service = [
 
 export const BenefitListPlus: readonly SavingsBenefit[] = [
   interest,
-  row('i-cost-zero', DALVERO_EXEMPTION),
+  row('i-cost-zero', DALVERO_EXEMPTION.text, DALVERO_EXEMPTION.until),
   twoWithdrawals,
   row('i-credit-card', debitCard),
   ...service,
@@ -63,6 +65,6 @@ export const BenefitListCts: readonly SavingsBenefit[] = [
   ),
 ];
 
-function row(icon: string, content: string): SavingsBenefit {
-  return { icon, content };
+function row(icon: string, content: string, until?: string): SavingsBenefit {
+  return { icon, content, until };
 }

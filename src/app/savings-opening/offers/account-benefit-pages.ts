@@ -12,6 +12,8 @@ export interface AccountBenefitPage {
 export interface AccountBenefitItem {
   readonly benefitIcon: string;
   readonly title: string;
+  /** Its last day, written as dd/mm/yyyy. */
+  readonly until?: string;
 }
 
 const interest = item('i-statistics', 'Tasa de interés Efectiva Anual en soles.');
@@ -24,7 +26,7 @@ const everyAccount = [
 
 const dalvero = savingsPage('Dalvero', [
   interest,
-  item('i-no-cost', DALVERO_EXEMPTION),
+  item('i-no-cost', DALVERO_EXEMPTION.text, DALVERO_EXEMPTION.until),
   twoWithdrawals,
   ...everyAccount,
 ]);
@@ -95,6 +97,6 @@ function onlinePage(
   };
 }
 
-function item(benefitIcon: string, title: string): AccountBenefitItem {
-  return { benefitIcon, title };
+function item(benefitIcon: string, title: string, until?: string): AccountBenefitItem {
+  return { benefitIcon, title, until };
 }

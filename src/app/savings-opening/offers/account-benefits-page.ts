@@ -98,7 +98,7 @@ export class AccountBenefitsPage {
 
   protected readonly opening = navigationState<OpenAccountNavState>()!;
   protected readonly shown = AccountBenefitPages[this.opening.accountCode];
-  protected readonly benefits = this.shown.secondaryBenefits.filter(({ title }) => isCurrent(title));
+  protected readonly benefits = this.shown.secondaryBenefits.filter((benefit) => isCurrent(benefit));
 
   constructor() {
     this.steps.reach(this.opening.accountCode, OpenAccountSteps.BENEFICIO_CUENTA);

@@ -16,12 +16,19 @@ export const AccountCodePriority: Readonly<Partial<Record<string, number>>> = {
 
 export interface AccountOffer {
   readonly accountType: string;
+  /** Stands below the price, and may limit it. */
   readonly description: string;
+  /** The last day of the price, written as dd/mm/yyyy. */
+  readonly until?: string;
 }
 
 /** The offer cards, in the order in which they are shown. */
 export const AccountOffers: Readonly<Record<OpenableAccount, AccountOffer>> = {
-  [AccountCodes.DALVERO]: { accountType: 'CUENTA DALVERO', description: DALVERO_EXEMPTION },
+  [AccountCodes.DALVERO]: {
+    accountType: 'CUENTA DALVERO',
+    description: DALVERO_EXEMPTION.text,
+    until: DALVERO_EXEMPTION.until,
+  },
   [AccountCodes.DALVERO_MINIMUM]: {
     accountType: 'CUENTA DALVERO',
     description: 'Manteniendo un saldo mayor o igual a S/ 500 a fin de período de cada mes.',

@@ -18,8 +18,8 @@ import type { OfferedAccount } from './offered-accounts-service';
       <h2 class="type-heading">{{ offer.accountType }}</h2>
       <span>100% online</span>
     </div>
-    <p class="cost">Costo de mantención <app-amount text="S/. 0.00" /></p>
-    @if (isCurrent(offer.description)) {
+    @if (isCurrent(offer)) {
+      <p class="cost">Costo de mantención <app-amount text="S/. 0.00" /></p>
       <p class="type-small">{{ offer.description }}</p>
     }
     <p class="type-small open">Abre tu cuenta y comienza ahorrar.</p>
