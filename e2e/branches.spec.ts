@@ -48,15 +48,21 @@ test('the branches are there before the customer allows their position, and the 
   await expect(closest(page)).toContainText('San Isidro');
 });
 
-test('nobody is asked to switch on the location of their phone', async ({ page }) => {
+test('only the list of branches offers to switch on the location of a phone', async ({ page }) => {
   await page.addInitScript(() => {
     // As the phone's plugin answers then.
     navigator.permissions.query = () => Promise.reject(new Error('Location services are not enabled.'));
-    navigator.geolocation.getCurrentPosition = () => localStorage.setItem('asked', 'yes');
+    navigator.geolocation.getCurrentPosition = () => localStorage.setItem('offeredAt', location.pathname);
   });
-  await page.goto('/zelmar-agencies?phone=android');
+  await signIn(page);
+  await page.goto('/home/zelmar-agencies?phone=android');
   await expect(page.getByRole('heading', { name: 'Agencias Disponibles' })).toBeVisible();
-  expect(await page.evaluate("localStorage['asked']")).toBeUndefined();
+  await branch(page, 'San Isidro').click();
+  await expect(page.getByRole('button', { name: 'San Isidro' })).toBeVisible();
+  await page.goto('/home/promotions');
+  await page.getByRole('link', { name: 'Mapa de Promociones' }).click();
+  await expect(page.getByRole('button', { name: 'Dos hamburguesas' }).first()).toBeVisible();
+  expect(await page.evaluate("localStorage['offeredAt']")).toBe('/home/zelmar-agencies');
 });
 
 test('branches that do not come can be asked for again; so can the map', async ({ page, sandbox }) => {

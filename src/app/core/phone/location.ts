@@ -7,13 +7,14 @@ const LIMIT_MS = 8000;
 
 /**
  * Where the device is, unless it can't or may not tell. The customer may be asked for permission first, and never answer:
- * this is for what can come later.
+ * this is for what can come later. With `offersSwitch`, an Android phone also offers to switch its location on where that is
+ * off. On page after page, nobody wants to be asked that.
  */
-export async function getPosition(): Promise<GeoPosition | undefined> {
+export async function getPosition({ offersSwitch = false } = {}): Promise<GeoPosition | undefined> {
   try {
     const { Geolocation } = await import('@capacitor/geolocation');
-    // Fails where the phone's location is off. Android would offer to switch it on, each time.
-    if (isNative()) await Geolocation.checkPermissions();
+    // Fails where the phone's location is off.
+    if (isNative() && !offersSwitch) await Geolocation.checkPermissions();
     const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: LIMIT_MS });
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch {

@@ -31,7 +31,7 @@ export class BranchOfficePage {
     `/${this.signedIn ? HomeRoutes.ZELMAR_AGENCIES_MAP : RouteConstants.ZELMAR_AGENCIES_MAP}`,
     { from: 'agencies' },
   ];
-  private readonly search = getPosition();
+  private readonly search = getPosition({ offersSwitch: true });
   private readonly position = resource({ loader: () => this.search });
   protected readonly agencies = resource({ loader: () => this.loadAgencies() });
   protected readonly branches = computed(() => this.sortBranches());
