@@ -51,6 +51,19 @@ test('what a customer lacks depends on the balance; without one there is nothing
   await expect(page).toHaveURL('/home');
 });
 
+test('on a slow line, the products of a group come late, and not never', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page);
+  await page.goto(DASHBOARD);
+  const needed = ['productGroup/salidas', 'appData/redeemConfig'].map((name) => `/cloud/documents/${name}`);
+  for (const path of needed) await sandbox.rule({ path, held: true });
+  await page.getByRole('link', { name: 'Salidas' }).click();
+  for (const path of needed) await sandbox.receive(path);
+  await page.clock.runFor(7000);
+  await sandbox.release();
+  await expect(page.getByRole('button', { name: 'Café y postre' })).toBeVisible();
+});
+
 test('a phone that is turned sideways has room for points and category', async ({ page }) => {
   await signIn(page);
   await page.goto('/home/zelmar-points/lista?type=1&id=salidas');

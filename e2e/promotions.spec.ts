@@ -42,6 +42,17 @@ test('the featured promotions come first, then all by kind, and what is near by 
   await expect(section(page, 'Cerca de ti')).toContainText(['Cine Plaza Norte']);
 });
 
+test('on a slow line, too, only what is near counts as near', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page);
+  await sandbox.rule({ path: '/cloud/documents/config/promotions', held: true });
+  await page.goto('/home/promotions');
+  await sandbox.receive('/cloud/documents/config/promotions');
+  await page.clock.runFor(7000);
+  await sandbox.release();
+  await expect(section(page, 'Cerca de ti')).toHaveCount(2);
+});
+
 test.describe('without a position', () => {
   test.use({ permissions: [] });
 

@@ -19,20 +19,18 @@ interface Selection {
 export class CatalogueService {
   private readonly cloud = inject(FirebaseService);
   private readonly products = this.cloud.getFirebaseCollection<Product>('products');
+  private readonly groups = this.cloud.getFirebaseCollection<ProductGroup>('productGroup');
   private readonly categories = this.cloud.getFirebaseCollection<ProductCategory>('productCategories');
   private readonly transactions = this.cloud.getFirebaseCollection<ProductTransaction>('productTransactions');
 
   async getProductGroups(): Promise<ProductGroup[]> {
-    const groups = await this.cloud
-      .getFirebaseCollection<ProductGroup>('productGroup')
-      .where('active', '==', true)
-      .documents();
+    const groups = await this.groups.where('active', '==', true).documents();
     return groups.map(({ id, data }) => ({ ...data, id })).sort(byOrder);
   }
 
   async getGroupName({ productGroupId }: Pick<Product, 'productGroupId'>): Promise<string | undefined> {
     if (!productGroupId) return undefined;
-    return (await this.cloud.getRowDocument<ProductGroup>('productGroup', productGroupId))?.name;
+    return (await this.groups.document(productGroupId))?.name;
   }
 
   async getGroupProducts(productGroupId: string): Promise<Selection> {
@@ -63,11 +61,12 @@ export class CatalogueService {
 
   /** The catalogue on paper. Without an address, there is none. */
   async getBrochure(): Promise<{ url: string; image?: string } | null> {
+    const brochure = this.cloud.getFirebaseCollection<{ url?: string; imgCatalogRedeem?: string }>(
+      'vantaCatalog',
+    );
     const [file, page] = await Promise.all([
-      this.cloud.getRowDocument<{ url?: string }>('vantaCatalog', 'pdfQuendara'),
-      this.cloud
-        .getRowDocument<{ imgCatalogRedeem?: string }>('vantaCatalog', 'pwaVantaDashboard')
-        .catch(() => undefined),
+      brochure.document('pdfQuendara'),
+      brochure.document('pwaVantaDashboard').catch(() => undefined),
     ]);
     return file?.url ? { url: file.url, image: page?.imgCatalogRedeem } : null;
   }
@@ -140,7 +139,7 @@ export class CatalogueService {
   /** Whether the last two redemptions are too recent for a third. */
   async checkWaitingTime(): Promise<boolean> {
     const [config, [, older]] = await Promise.all([
-      this.cloud.getData<{ waitingTime: number }>('redeemConfig'),
+      this.cloud.getFirebaseCollection<{ waitingTime: number }>('appData').document('redeemConfig'),
       this.transactions.where('userId', '==', getUserId()).orderBy('createdAt', 'desc').limit(2).documents(),
     ]);
     if (!config || !older) return false;
@@ -185,7 +184,8 @@ export class CatalogueService {
 
   /** Codes that will still be valid in so many days, by the clock of the region in which they are issued. */
   async getCurrentStock(sku: string, days = 0): Promise<number> {
-    const region = await this.cloud.getConfig<{ hourAppPwaFrontWeb: number }>('regionUTC');
+    const regions = this.cloud.getFirebaseCollection<{ hourAppPwaFrontWeb: number }>('config');
+    const region = await regions.document('regionUTC');
     const codes = await this.cloud
       .getFirebaseCollection('productCodes')
       .where('productRef', '==', sku)

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { GoogleAnalyticsService } from '@app/core/analytics/google-analytics-service';
 import { BUTTON_FIELDS, ConfigDefaults, type FooterButton } from '@app/core/cloud/config-defaults';
-import { CLOUD_LIMIT_MS } from '@app/core/cloud/cloud-store';
+import { SHORT_LIMIT_MS } from '@app/core/cloud/cloud-store';
 import { FirebaseService } from '@app/core/cloud/firebase-service';
 import { UiConstants } from '@app/core/constants/ui-constants';
 import { APP_VERSION } from '@app/core/environment/app-version';
@@ -58,7 +58,7 @@ export class FooterLoginComponent {
         .getFirebaseCollection<FooterButton>('appData/footer-mobile/buttons-v2')
         .where('footer-version.version', '<=', build)
         .where('footer-version.visible', '==', true)
-        .documents(CLOUD_LIMIT_MS);
+        .documents(SHORT_LIMIT_MS);
       const buttons = found
         .map(({ data }) => data)
         .filter((data) => isLike(data, BUTTON_FIELDS))

@@ -25,7 +25,7 @@ export class CloudCollection<T = CloudData> {
     return this.narrow({ limit });
   }
 
-  /** A page that shows them waits as long as for the bank itself. */
+  /** A page that is empty without them waits as long as for the bank itself. For all else there is `SHORT_LIMIT_MS`. */
   documents(limit = ANSWER_LIMIT_MS): Promise<CloudDocument<T>[]> {
     return this.store.call((cloud) => cloud.query(this.selection), limit) as Promise<CloudDocument<T>[]>;
   }
@@ -34,7 +34,7 @@ export class CloudCollection<T = CloudData> {
     return this.store.watch((cloud) => cloud.watchQuery(this.selection)) as Observable<CloudDocument<T>[]>;
   }
 
-  /** The document's fields, or nothing when there is no such document. */
+  /** The document's fields, or nothing when there is no such document. Waits like `documents`. */
   document(id: string, limit = ANSWER_LIMIT_MS): Promise<T | undefined> {
     return this.store.call((cloud) => cloud.read(this.path(id)), limit) as Promise<T | undefined>;
   }

@@ -7,8 +7,8 @@ import { createBackend } from './create-backend';
 
 const { CLOUD_TOKEN, TOKEN } = SessionKeys;
 
-/** A call without an answer by then has failed: nothing that the app can do without may hang on the cloud. */
-export const CLOUD_LIMIT_MS = 5000;
+/** For what the app can do without: whoever waits for it goes on after that time. */
+export const SHORT_LIMIT_MS = 5000;
 
 /**
  * The way to the cloud's documents, whose client is loaded for the first call. Every call is made as the customer who
@@ -28,7 +28,7 @@ export class CloudStore {
     });
   }
 
-  call<T>(run: (backend: CloudBackend) => Promise<T>, limit = CLOUD_LIMIT_MS): Promise<T> {
+  call<T>(run: (backend: CloudBackend) => Promise<T>, limit = SHORT_LIMIT_MS): Promise<T> {
     const answer = defer(() => this.ready()).pipe(switchMap(run));
     return firstValueFrom(answer.pipe(timeout(limit), takeUntil(this.ended)));
   }

@@ -5,7 +5,7 @@ import { onSessionEnd } from '@app/core/session/session-end';
 import { fieldsLike } from '@app/core/utils/shapes';
 import { SERVER_TIME, type CloudData } from './cloud-backend';
 import { CloudCollection } from './cloud-collection';
-import { CLOUD_LIMIT_MS, CloudStore } from './cloud-store';
+import { CloudStore, SHORT_LIMIT_MS } from './cloud-store';
 import { ConfigDefaults, type MaintenanceModalConfig, type PlatformSwitch } from './config-defaults';
 import { ConfiguredDialogs, pickInterface } from './configured-texts';
 import type { EmergencyContacts } from './emergency-contacts';
@@ -42,23 +42,21 @@ export class FirebaseService {
     return new CloudCollection(this.store, { collection: path, where: [] });
   }
 
-  /** For what the app can do without. */
-  getRowDocument<T>(collection: string, id: string): Promise<T | undefined> {
-    return this.getFirebaseCollection<T>(collection).document(id, CLOUD_LIMIT_MS);
-  }
-
   /** Answers the new document's id. */
   addToFirebaseCollection(collection: string, record: CloudData): Promise<string> {
     return this.getFirebaseCollection(collection).add(record);
   }
 
+  /** A setting that the app can do without: nobody waits long for it. */
   getData<T>(name: string): Promise<T | undefined> {
-    return this.getRowDocument('appData', name);
+    return this.getFirebaseCollection<T>('appData').document(name, SHORT_LIMIT_MS);
   }
 
-  /** Nothing when the document is missing or can't be read. */
+  /** What a page needs to show the right things. Nothing when the document is missing or can't be read. */
   async getConfig<T>(name: string): Promise<T | undefined> {
-    return this.getRowDocument<T>('config', name).catch(() => undefined);
+    return this.getFirebaseCollection<T>('config')
+      .document(name)
+      .catch(() => undefined);
   }
 
   // ---- Configuration
@@ -119,7 +117,7 @@ export class FirebaseService {
 
   /** The dialog that the bank wrote for a message id, or null when it wrote none. */
   async getAlertMessageFromFirebase(id: string): Promise<CloudData | null> {
-    const message = await this.getRowDocument<CloudData>('alertMessages', id);
+    const message = await this.getFirebaseCollection('alertMessages').document(id, SHORT_LIMIT_MS);
     return message ? pickInterface(message) : null;
   }
 
@@ -154,7 +152,7 @@ export class FirebaseService {
   }
 
   async getInvalidKelvoConfiguration(): Promise<KelvoSettings['invalidKelvoConfiguration']> {
-    return (await this.getKelvoConfig(CLOUD_LIMIT_MS)).invalidKelvoConfiguration;
+    return (await this.getKelvoConfig(SHORT_LIMIT_MS)).invalidKelvoConfiguration;
   }
 
   /** An initiative that the configuration lacks counts as switched off. */
@@ -186,15 +184,15 @@ export class FirebaseService {
 
   /** Whether a sign-in tells the push vendor who the customer is. */
   async getOnOffAcoustic(): Promise<boolean> {
-    const config = await this.getRowDocument<{ isEnabledEI: boolean }>('config', 'acoustic');
-    return !!config?.isEnabledEI;
+    const config = await this.getFirebaseCollection('config').document('acoustic', SHORT_LIMIT_MS);
+    return !!config?.['isEnabledEI'];
   }
 
   // ---- Cash loans
 
   /** What the bank switched on or off for this customer alone. */
   getUsersTiramoKwanta<T>(personKey: string): Promise<T | undefined> {
-    return this.getRowDocument('tiramoKwantaUsersOnOffV2', personKey);
+    return this.getFirebaseCollection<T>('tiramoKwantaUsersOnOffV2').document(personKey);
   }
 
   /** Adds a step to the log that follows the customer through the loan pages. Nobody waits for it: it never fails. */
