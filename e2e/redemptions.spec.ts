@@ -97,6 +97,25 @@ test('who lacks points, or has just redeemed twice, reads why it has to wait', a
   await expect(page.getByText('Te faltan 140 puntos')).toBeVisible();
 });
 
+test('a silent cloud keeps nobody from approving; a price that it tells late is approved anew', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page);
+  await openProduct(page);
+  await expect(next(page)).toBeEnabled();
+  await sandbox.document('products/100201', { points: 1_000 });
+  await sandbox.rule({ path: '/cloud/documents/products/100201', held: true });
+  await next(page).click();
+  await kelvo(page).click();
+  await sandbox.receive('/widgets/authorization/approve');
+  await sandbox.release();
+  await page.getByRole('button', { name: 'Volver a intentar' }).click();
+  await expect(page.locator('app-widget-auth')).toContainText('1000');
+  await kelvo(page).click();
+  await expect(page.locator('app-giftcard')).toContainText('Tienes 11,500');
+});
+
 test('when the answer is lost, the code is in Mis Canjes and nobody is asked to try again', async ({
   page,
   sandbox,

@@ -8,6 +8,9 @@ import { entriesLike, isLike } from '@app/core/utils/shapes';
 import type { BenefitsCategory, CategoryBenefits } from './benefits/category-benefits';
 import type { FeaturedRedeem, Product, ProductCategory, ProductGroup, ProductTransaction } from './catalogue';
 
+/** How long a redemption waits to hear what the product costs by now. */
+const RENEWAL_LIMIT_MS = 10_000;
+
 /** Products that stand on one page. */
 interface Selection {
   title: string;
@@ -94,6 +97,14 @@ export class CatalogueService {
 
   getProduct(sku: string): Promise<Product | undefined> {
     return this.products.document(sku);
+  }
+
+  /**
+   * The product as it is by now, for a page that is about to redeem it: the bank takes today's price. Nothing when the cloud
+   * is too slow for that.
+   */
+  renewProduct(sku: string): Promise<Product | undefined> {
+    return this.products.document(sku, RENEWAL_LIMIT_MS).catch(() => undefined);
   }
 
   /** The category's products that carry the flag, cheapest first. */

@@ -11,6 +11,7 @@ import { WidgetStatus } from '@app/core/constants/widget-status';
 import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
+import { delay } from '@app/core/utils/waiting';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
@@ -29,6 +30,10 @@ import { prepareRetreat } from '../retreat';
 import { TOKEN_EXPLANATION, ZelmarPointsModalComponent } from './zelmar-points-modal-component';
 
 const { LATAM } = AppConstants.GiftCardType;
+
+const PRICE_PATIENCE_MS = 1000;
+/** In place of the bank's answer: it would take more than was approved, and is not asked. */
+const HIGHER_PRICE: RedemptionResult = { code: 'price', giftCode: '' };
 
 /** One product of the catalogue, which the customer redeems by approving it in the authorization widget. */
 @Component({
@@ -71,6 +76,9 @@ export class ProductPage implements ViewWillEnter {
   protected readonly canContinue = computed(() => !!this.checks() && !this.obstacles().length);
 
   private sessionId = '';
+  private approvedPrice = 0;
+  /** Settles when the price is renewed, or can't be. */
+  private price = Promise.resolve();
   protected readonly authorization = new Authorization<RedemptionResult>({
     doubt: doubtAbout(this.product().category),
     transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
@@ -79,7 +87,7 @@ export class ProductPage implements ViewWillEnter {
       'S.Operación': `Canje ${this.product().categoryTitle}`,
       flow: 'VANTA',
       amount: '',
-      'N.Oltrea': this.product().points,
+      'N.Oltrea': this.approvedPrice,
       'D.Fecha': date,
       userId,
       deviceType,
@@ -88,6 +96,7 @@ export class ProductPage implements ViewWillEnter {
     getToken: async () => {
       const [{ idSession }] = await Promise.all([this.session.open(), this.renewPrice()]);
       this.sessionId = idSession;
+      this.approvedPrice = this.product().points;
       return this.session.getToken(this.sessionId, (body) =>
         this.redemptions.getWidgetTokenRedeemPoints(body),
       );
@@ -96,22 +105,24 @@ export class ProductPage implements ViewWillEnter {
     reported: ({ message }) => {
       if (message === WidgetStatus.activate_kelvo_qr) this.visibleTextTokenKelvo.set(true);
     },
-    validate: async ({ token, uuidTransaction }) =>
-      this.redemptions.ValidateWidgetTokenRedeemPoints({
+    validate: async ({ token, uuidTransaction }) => {
+      // Today's price may still be on its way, and may have risen again while the customer approved it.
+      await this.price;
+      await this.renewPrice();
+      const product = this.product();
+      if (product.points > this.approvedPrice) return HIGHER_PRICE;
+      return this.redemptions.ValidateWidgetTokenRedeemPoints({
         sessionId: this.sessionId,
         authWidgetToken: token,
         uuidTransaction,
         typeAuthMethod: 'KELVO',
         pin: '',
         ...(await describeExchange(
-          {
-            sku: this.product().refId,
-            product: this.product(),
-            availablePoints: this.checks()!.availablePoints,
-          },
+          { sku: product.refId, product, availablePoints: this.checks()!.availablePoints },
           this.auth.currentToken!,
         )),
-      }),
+      });
+    },
     finish: (result) => this.finish(result),
   });
 
@@ -158,14 +169,20 @@ export class ProductPage implements ViewWillEnter {
     }
   }
 
-  /** The bank takes today's price, however old the record is with which the customer came. */
-  private async renewPrice(): Promise<void> {
-    const current = await this.catalogue.getProduct(this.product().refId).catch(() => undefined);
-    const points = current?.points;
+  /** The bank takes today's price, however old the record is with which the customer came. A slow cloud may tell it later. */
+  private renewPrice(): Promise<void> {
+    this.price = this.loadPrice();
+    return Promise.race([this.price, delay(PRICE_PATIENCE_MS)]);
+  }
+
+  private async loadPrice(): Promise<void> {
+    const points = (await this.catalogue.renewProduct(this.product().refId))?.points;
     if (typeof points === 'number') this.product.update((product) => ({ ...product, points }));
   }
 
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
+    // The page shows it by now, and the customer can approve it.
+    if (result === HIGHER_PRICE) return 'failed';
     const { refId: sku, category, fullName, points } = this.product();
     if (String(result.code) === '0') {
       const state: GiftCardNavState = { sku, code: result.giftCode, category, fullName, confirmation: true };
