@@ -106,9 +106,8 @@ export class ProductPage implements ViewWillEnter {
       if (message === WidgetStatus.activate_kelvo_qr) this.visibleTextTokenKelvo.set(true);
     },
     validate: async ({ token, uuidTransaction }) => {
-      // Today's price may still be on its way, and may have risen again while the customer approved it.
+      // Today's price may still have been on its way when the customer approved another one.
       await this.price;
-      await this.renewPrice();
       const product = this.product();
       if (product.points > this.approvedPrice) return HIGHER_PRICE;
       return this.redemptions.ValidateWidgetTokenRedeemPoints({

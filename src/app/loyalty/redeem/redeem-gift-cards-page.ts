@@ -215,7 +215,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
    * sees in the first step.
    */
   private async renewPrice({ sku, product: { points } }: OfferedProduct): Promise<boolean> {
-    const product = await this.catalogue.getProduct(sku).catch(() => undefined);
+    const product = await this.catalogue.renewProduct(sku);
     if (!isLike(product, { points: 0 }) || product.points === points) return false;
     const renew = (one: OfferedProduct) => (one.sku === sku ? offerProduct(sku, product, one.checks) : one);
     this.offer.update((offer) => offer && { ...offer, products: offer.products.map(renew) });
