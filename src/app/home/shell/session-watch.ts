@@ -118,9 +118,11 @@ export class SessionWatch {
       { signal, closing: () => this.idle?.unsubscribe() },
     );
     if (signal.aborted) return;
-    // Whoever wants to leave is watched, too: they may be asked something first, and never answer.
-    this.startWatching();
-    if (answer !== AppConstants.MODAL_SECONDARY_PRESSED) void this.auth.refreshToken();
-    else if (await this.exit.mayLeave()) void this.exit.signOut();
+    if (answer === AppConstants.MODAL_SECONDARY_PRESSED) {
+      void this.exit.signOut();
+    } else {
+      void this.auth.refreshToken();
+      this.startWatching();
+    }
   }
 }
