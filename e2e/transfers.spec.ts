@@ -104,6 +104,7 @@ test('a tap on a button that is still dead does not cost the next one', async ({
   await account.fill('320114587');
   await next(page).click({ force: true });
   await account.fill('3201145870');
+  await expect(next(page)).toBeEnabled();
   await page.mouse.down({ clickCount: 2 });
   await page.mouse.up({ clickCount: 2 });
   await expect(page.getByLabel('Cuenta de origen')).toBeVisible();

@@ -13,7 +13,6 @@ import { RewardPointsService } from '@app/core/data/reward-points-service';
 import { countAttemptsLeft } from '@app/core/data/validation-service';
 import { watchPresence } from '@app/core/utils/presence';
 import { watchWideScreen } from '@app/core/utils/screen-width';
-import { isLike } from '@app/core/utils/shapes';
 import { BusyDirective } from '@app/shared/button/busy-directive';
 import { CarouselComponent } from '@app/shared/carousel/carousel-component';
 import { ExecutionService } from '@app/shared/execution/execution-service';
@@ -38,7 +37,7 @@ import {
   POINTS_UNAVAILABLE_MODAL,
 } from '../loyalty-messages';
 import { LoyaltySessionService } from '../loyalty-session-service';
-import { type Checks, obstaclesOf } from '../obstacles';
+import { obstaclesOf } from '../obstacles';
 import { PointsLogoComponent } from '../points-logo-component';
 import { PROCESS_TYPE } from '../redeem-widget-constants';
 import { describeExchange, describePoints, doubtAbout } from '../redemption-request';
@@ -53,17 +52,10 @@ const WHAT: Partial<Record<string, string>> = {
   [GiftCardType.LATAM]: 'las Millas',
 };
 
-interface OfferedProduct {
-  sku: string;
-  product: Product;
-  checks: Checks;
-  obstacles: string[];
-}
-
 interface Offer {
   category: ProductCategory;
   availablePoints: number;
-  products: OfferedProduct[];
+  products: { sku: string; product: Product; obstacles: string[] }[];
 }
 
 /** The older way to redeem: one of a category's products, confirmed with a code by SMS. Only its address leads here. */
@@ -144,7 +136,7 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     return !!this.active() && !this.active()!.obstacles.length && (this.step() < 3 || isCodeReady);
   });
 
-  /** Whoever has left the page, and comes back, begins anew. */
+  /** Whoever has left the page, and comes back, begins anew. So does whoever has chosen at another price. */
   ionViewWillEnter(): void {
     this.step.set(1);
     this.account.set(undefined);
@@ -177,24 +169,26 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   /** Whoever gets no code finds the link for another one in the page. */
   protected async sendOtp(): Promise<void> {
     if (this.isExhausted() || this.delivery() === 'sending') return;
-    const active = this.active()!;
+    const { sku, product } = this.active()!;
     this.otpCode.set('');
     this.mensajeError.set('');
     this.delivery.set('sending');
     try {
-      const [account, hasNewPrice] = await Promise.all([
+      const [account, today] = await Promise.all([
         this.account() ?? this.session.open(),
-        this.renewPrice(active),
+        this.catalogue.renewProduct(sku),
       ]);
-      this.account.set(account);
-      if (hasNewPrice) {
+      // The bank takes today's price, however long the page has been open.
+      if (today && today.points !== product.points) {
         this.delivery.set('none');
+        this.ionViewWillEnter();
         return;
       }
+      this.account.set(account);
       const answer = await this.redemptions.sentOTPRedeem({
         sessionId: account.idSession,
         processType: PROCESS_TYPE,
-        ...describePoints({ ...active, ...active.checks }),
+        ...describePoints({ product, availablePoints: this.known()!.availablePoints }),
       });
       this.isExhausted.set(countAttemptsLeft(answer) < 0);
       if (Number(answer.code) !== OtpConstants.OTP_SEND_OK_CODE) throw answer;
@@ -208,19 +202,6 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
   protected async alertUpdateData(): Promise<void> {
     if ((await this.modals.open(NOT_YOUR_NUMBER_MODAL)) === MODAL_PRIMARY_PRESSED)
       await this.navigation.navigateRoot(`/${RouteConstants.HOME}`);
-  }
-
-  /**
-   * The bank takes today's price, however long the page has been open. Answers true for another one, which the customer then
-   * sees in the first step.
-   */
-  private async renewPrice({ sku, product: { points } }: OfferedProduct): Promise<boolean> {
-    const product = await this.catalogue.renewProduct(sku);
-    if (!isLike(product, { points: 0 }) || product.points === points) return false;
-    const renew = (one: OfferedProduct) => (one.sku === sku ? offerProduct(sku, product, one.checks) : one);
-    this.offer.update((offer) => offer && { ...offer, products: offer.products.map(renew) });
-    this.step.set(1);
-    return true;
   }
 
   private async loadOffer(): Promise<Offer | null> {
@@ -237,14 +218,15 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       this.leave(availablePoints === undefined ? POINTS_UNAVAILABLE_MODAL : NO_CATEGORY_PRODUCTS_MODAL);
       return null;
     }
-    const checked = products.map(async ({ id: sku, data: product }) =>
-      offerProduct(sku, product, {
+    const checked = products.map(async ({ id: sku, data: product }) => {
+      const checks = {
         canRedeem: isMiles || isWithinLimit(sku, product),
         mustWait,
         isRestricted: isMiles && (await this.catalogue.isDailyLimitReached(sku)),
         availablePoints,
-      }),
-    );
+      };
+      return { sku, product, obstacles: obstaclesOf(product, checks) };
+    });
     return { category, availablePoints, products: await Promise.all(checked) };
   }
 
@@ -303,8 +285,4 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
     if (!error) this.session.explain(result);
     else if (!this.isShown()) void this.session.showError(error);
   }
-}
-
-function offerProduct(sku: string, product: Product, checks: Checks): OfferedProduct {
-  return { sku, product, checks, obstacles: obstaclesOf(product, checks) };
 }
