@@ -116,6 +116,23 @@ test('a silent cloud keeps nobody from approving; a price that it tells late is 
   await expect(page.locator('app-giftcard')).toContainText('Tienes 11,500');
 });
 
+test('a price that rises under an approval is not taken, and whoever has left the page hears of it', async ({
+  page,
+  sandbox,
+}) => {
+  await askForVoucher(page);
+  await kelvo(page).waitFor();
+  await sandbox.document('products/100201', { points: 1_000 });
+  await sandbox.rule({ path: '/cloud/documents/products/100201', held: true });
+  await kelvo(page).click();
+  await sandbox.receive('/widgets/authorization/approve');
+  await openFromMenu(page, 'Inicio');
+  await page.waitForURL('**/home');
+  await sandbox.release();
+  await expect(page.getByRole('heading', { name: 'Lo sentimos' })).toBeVisible();
+  expect(await pointsOf(sandbox)).toBe(12_500);
+});
+
 test('when the answer is lost, the code is in Mis Canjes and nobody is asked to try again', async ({
   page,
   sandbox,

@@ -77,8 +77,6 @@ export class ProductPage implements ViewWillEnter {
 
   private sessionId = '';
   private approvedPrice = 0;
-  /** Settles when the price is renewed, or can't be. */
-  private price = Promise.resolve();
   protected readonly authorization = new Authorization<RedemptionResult>({
     doubt: doubtAbout(this.product().category),
     transactionInfo: RedeemWidgetConstants.REDEEM_POINTS_TRANSACTION_INFO,
@@ -106,8 +104,8 @@ export class ProductPage implements ViewWillEnter {
       if (message === WidgetStatus.activate_kelvo_qr) this.visibleTextTokenKelvo.set(true);
     },
     validate: async ({ token, uuidTransaction }) => {
-      // Today's price may still have been on its way when the customer approved another one.
-      await this.price;
+      // It may have risen while the customer made up their mind, or was still on its way.
+      await this.loadPrice();
       const product = this.product();
       if (product.points > this.approvedPrice) return HIGHER_PRICE;
       return this.redemptions.ValidateWidgetTokenRedeemPoints({
@@ -170,8 +168,7 @@ export class ProductPage implements ViewWillEnter {
 
   /** The bank takes today's price, however old the record is with which the customer came. A slow cloud may tell it later. */
   private renewPrice(): Promise<void> {
-    this.price = this.loadPrice();
-    return Promise.race([this.price, delay(PRICE_PATIENCE_MS)]);
+    return Promise.race([this.loadPrice(), delay(PRICE_PATIENCE_MS)]);
   }
 
   private async loadPrice(): Promise<void> {
@@ -180,8 +177,8 @@ export class ProductPage implements ViewWillEnter {
   }
 
   private async finish(result: RedemptionResult): Promise<'failed' | void> {
-    // The page shows it by now, and the customer can approve it.
-    if (result === HIGHER_PRICE) return 'failed';
+    // The page shows it by now, and the customer can approve it. Elsewhere, they would take the product for redeemed.
+    if (result === HIGHER_PRICE && this.isShown()) return 'failed';
     const { refId: sku, category, fullName, points } = this.product();
     if (String(result.code) === '0') {
       const state: GiftCardNavState = { sku, code: result.giftCode, category, fullName, confirmation: true };
