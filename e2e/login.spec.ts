@@ -126,7 +126,7 @@ test('a mistyped password is typed again, and a blocked one explained', async ({
   await page.waitForURL('**/home');
 });
 
-test('a saved login is filled in whole, whatever document it is of', async ({ page }) => {
+test('a saved or pasted document is entered whole, of whatever kind it is', async ({ page }) => {
   await page.goto('/login');
   const field = page.getByLabel('Número de documento');
   for (const [documentNumber, kind] of [
@@ -142,6 +142,10 @@ test('a saved login is filled in whole, whatever document it is of', async ({ pa
     await expect(page.getByRole('radio', { name: kind })).toBeChecked();
     await expect(field).toHaveValue(documentNumber);
   }
+  await page.getByText('DNI', { exact: true }).click();
+  await typeInto(field, '4587');
+  await page.keyboard.insertText('001482936');
+  await expect(page.getByRole('radio', { name: 'Carné Extranjería' })).toBeChecked();
   await typeInto(page.getByLabel('Contraseña', { exact: true }), '142536');
   await enter(page).click();
   await page.waitForURL('**/home');

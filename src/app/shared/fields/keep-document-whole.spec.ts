@@ -20,6 +20,8 @@ it.each([
   ['a saved DNI', '45871236', input(), '45871236'],
   ["a saved foreigner's card", '458712369', input(), ''],
   ['the same in Firefox', '458712369', input('insertReplacementText', '458712369'), ''],
+  ['a pasted one', '458712369', input('insertFromPaste', '458712369'), ''],
+  ['a DNI with its check digit', '45871236-4', input('insertFromPaste', '45871236-4'), '45871236'],
   ['a digit too many', '458712369', input('insertText'), '45871236'],
   ['one that a keyboard has composed', '458712369', new CompositionEvent('compositionend'), '45871236'],
 ])('%s is no other number in the field', async (_what, text, event, kept) => {

@@ -4,18 +4,22 @@ import { ElementRef, inject } from '@angular/core';
 const FILLED_IN = [undefined, '', 'insertReplacementText'];
 
 /**
- * Browsers and password managers fill in the document of a saved login, of whatever kind it is. Cut to the length of
- * another kind, its number would be somebody else's. So `lengthFor` sees it before the field does, and a number that is
- * still too long is left out.
+ * Browsers and password managers fill in the document of a saved login, of whatever kind it is, and people paste theirs. Cut
+ * to the length of another kind, its number would be somebody else's. So `lengthFor` sees it before the field does, and a
+ * number that is still too long is left out.
  */
-export function keepDocumentWhole(lengthFor: (documentNumber: string) => number): void {
+export function keepDocumentWhole(lengthFor: (documentNumber: string, isPasted: boolean) => number): void {
   const host: HTMLElement = inject(ElementRef).nativeElement;
   const look = (event: Event) => {
     const field = event.target as HTMLInputElement;
+    const { data, inputType } = event as Partial<InputEvent>;
     // The end of a composition has no name either, but doesn't bubble.
-    const isFilledIn = event.bubbles && FILLED_IN.includes((event as InputEvent).inputType);
-    if (!isFilledIn || field.autocomplete !== 'username') return;
-    if (field.value.length > lengthFor(field.value)) field.value = '';
+    const isFilledIn = event.bubbles && FILLED_IN.includes(inputType);
+    // What stands behind a dash or a blank is the check digit of a DNI, which may be cut off.
+    const isPasted = !isFilledIn && /^\d\d+$/.test(data ?? '') && !inputType?.includes('Composition');
+    if (field.autocomplete !== 'username' || !(isFilledIn || isPasted)) return;
+    const documentNumber = isPasted ? data! : field.value.replace(/\D/g, '');
+    if (documentNumber.length > lengthFor(documentNumber, isPasted)) field.value = '';
   };
   host.addEventListener('input', look, { capture: true });
 }
