@@ -67,12 +67,16 @@ import { FocusedDirective } from './focused-directive';
       <app-field label="Ingresa el código SMS">
         <app-code-boxes value="48" [disabled]="true" />
       </app-field>
-      <app-code-entry label="Código SMS" code="48" delivery="fresh">
-        Te hemos enviado un SMS con un código de 6 dígitos.
-      </app-code-entry>
-      <app-code-entry label="Código SMS" code="" error="El código es incorrecto" delivery="old">
-        Te hemos enviado un SMS con un código de 6 dígitos.
-      </app-code-entry>
+      <div>
+        <app-code-entry label="Código SMS" code="48" delivery="fresh">
+          Te hemos enviado un SMS con un código de 6 dígitos.
+        </app-code-entry>
+      </div>
+      <div>
+        <app-code-entry label="Código SMS" code="" error="El código es incorrecto" delivery="old">
+          Te hemos enviado un SMS con un código de 6 dígitos.
+        </app-code-entry>
+      </div>
       <app-certificate-email email="an******@correo.example" known="an******@correo.example" />
       <p>TCEA (%) <app-explanation [of]="{ message: 'Tasa de costo efectivo anual.' }" /></p>
       <app-new-code label="Ingresa tu nueva contraseña" value="121314" />
