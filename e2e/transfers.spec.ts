@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, fillOwnTransfer, openFromMenu, signIn, signOut, test, typeInto } from './support/test.ts';
+import {
+  expect,
+  fillOwnTransfer,
+  openFromMenu,
+  signIn,
+  signOut,
+  test,
+  typeInto,
+  waitForRest,
+} from './support/test.ts';
 
 const SALARY = '3104872956';
 const SAVINGS = '3109920481';
@@ -171,6 +180,33 @@ test.describe('while the bank takes its time', () => {
     await expect(page.getByText('Ha ocurrido un error durante la validación.')).toBeVisible();
     await sandbox.release();
     await expect(page.getByText('Transferiste')).toContainText('S/ 15.90');
+    expect(await transfersOf(sandbox)).toHaveLength(1);
+  });
+
+  test('an approval that comes while the tab is out of sight does not move the same money again', async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    await sandbox.rule({ path: VALIDATION, held: true });
+    await approve(page);
+    await openFromMenu(page, 'Transferencias');
+    await fillOwnTransfer(page, '15.90');
+    await next(page).click();
+    let approveOnPhone!: () => void;
+    const approval = new Promise<void>((resolve) => (approveOnPhone = resolve));
+    await page.route('**/widgets/authorization/approve', async (route) => {
+      await approval;
+      await route.continue();
+    });
+    await page.getByRole('button', { name: 'KELVO' }).click();
+    // Nothing is drawn any more, and no page taken down.
+    await page.evaluate(() => void (window.requestAnimationFrame = () => 0));
+    await sandbox.release();
+    await page.waitForURL('**/home/voucher-transfer');
+    await page.clock.fastForward(1000);
+    approveOnPhone();
+    await waitForRest(page);
     expect(await transfersOf(sandbox)).toHaveLength(1);
   });
 

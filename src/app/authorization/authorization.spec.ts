@@ -111,6 +111,20 @@ describe('the authorization of an operation', () => {
     expect(authorization.view()).toBe('authorized');
   });
 
+  it('is carried out if the bank has refused what it was at work on before', async () => {
+    let refuse!: (answer: object) => void;
+    validate.mockReturnValueOnce(new Promise((resolve) => (refuse = resolve)));
+    await authorization.start();
+    authorization.follow(APPROVED);
+    const other = TestBed.createComponent(Page).componentInstance.authorization;
+    await other.start();
+    refuse({ code: '740' });
+    await settle();
+    other.follow(APPROVED);
+    await settle();
+    expect(other.view()).toBe('authorized');
+  });
+
   it('tells the outcome to a customer who has left the page', async () => {
     await authorization.start();
     authorization.follow(APPROVED);

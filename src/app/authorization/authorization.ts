@@ -8,7 +8,12 @@ import { UserService } from '@app/core/data/user-service';
 import { getDeviceType } from '@app/core/phone/platform';
 import { onSessionEnd } from '@app/core/session/session-end';
 import { watchPresence } from '@app/core/utils/presence';
-import { type Ask, ExecutionService, type Operation } from '@app/shared/execution/execution-service';
+import {
+  type Ask,
+  ExecutionService,
+  type Operation,
+  type Undertaking,
+} from '@app/shared/execution/execution-service';
 import { type KelvoOnPhone, KelvoService } from './kelvo-service';
 import { loadAuthorizationWidget, type WidgetResult } from './widget/authorization-widget';
 import type { WidgetTransactionDataRow } from './widget/transaction-data';
@@ -77,6 +82,11 @@ export class Authorization<Answer = unknown> {
   private over = false;
   /** The customer has approved, and the bank has not answered. */
   private approved = false;
+  /**
+   * What the bank was at work on when this was asked for: it may be the same once more. The approval can come much later, as
+   * no page is taken down in a tab that is out of sight.
+   */
+  private like?: Undertaking;
   private readonly shownView = signal<AuthorizationView>('loading');
   readonly view = this.shownView.asReadonly();
   private readonly chosenMethod = signal<AuthorizationMethod>('');
@@ -100,6 +110,7 @@ export class Authorization<Answer = unknown> {
   async start(): Promise<boolean> {
     if (this.requested() || this.approved) return false;
     this.requested.set(true);
+    this.like = this.operation.awaitsTurn ? undefined : this.execution.findLike(this.operation.doubt);
     this.chosenMethod.set('');
     this.shownView.set('loading');
     // Fetched beside the token: on a slow connection each call keeps the customer waiting.
@@ -161,6 +172,10 @@ export class Authorization<Answer = unknown> {
   }
 
   private async validate(details: WidgetResult['details']): Promise<void> {
+    if (this.like && !this.like.isRefused) {
+      this.shownView.set('failed');
+      return;
+    }
     const { operation } = this;
     const approval = { uuidTransaction: '', ...details, token: this.token, method: this.method() };
     this.shownView.set('loading');

@@ -38,6 +38,13 @@ export interface Operation<Answer> {
   lost?(failure: unknown): unknown;
 }
 
+/** What the bank is at work on, or was. */
+export interface Undertaking {
+  doubt: DoubtName | null;
+  /** Nothing was done: no receipt has come in place of the customer's page. */
+  isRefused: boolean;
+}
+
 /** A receipt takes as long to read. */
 const READING_MS = 3000;
 /** Pages that another one has replaced are taken down within this time. */
@@ -61,6 +68,8 @@ export class ExecutionService {
   /** Until then, a page that an outcome has replaced may be just about to have something else carried out. */
   private clearedAt = 0;
 
+  private latest?: Undertaking;
+
   private session = new AbortController();
   private inSight = true;
   /** An outcome that has just been told. */
@@ -80,6 +89,11 @@ export class ExecutionService {
     });
   }
 
+  /** Something of this kind that is under way: what is asked for by then may be the same once more. */
+  findLike(doubt: DoubtName | null): Undertaking | undefined {
+    return this.working() && doubt && this.latest?.doubt === doubt ? this.latest : undefined;
+  }
+
   /** Resolves once nothing else is under way. */
   awaitTurn(): Promise<void> {
     return until(() => this.isFree());
@@ -91,12 +105,15 @@ export class ExecutionService {
     // Fetched now: the connection may be gone once the bank has acted.
     void import('@app/shared/modal/dialogs');
     this.news = undefined;
+    const undertaking: Undertaking = (this.latest = { doubt: operation.doubt, isRefused: false });
     await this.occupy(async (session) => {
       const key = this.doubtKey();
       try {
         const answer = await this.execute(operation, key).finally(() => this.leaveApproval());
         if (session.aborted) return;
+        const { url } = this.router;
         await operation.finish(answer);
+        undertaking.isRefused = this.router.url === url;
       } catch (failure) {
         if (session.aborted) return;
         // A failed call has been reported, and its body may hold what no console should.
