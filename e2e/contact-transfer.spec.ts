@@ -98,6 +98,22 @@ test('only the contact chosen last shows, however late the directory answers for
   await expect(message(page)).toHaveCount(0);
 });
 
+test('nobody goes back to another contact while the bank is asked for the approval', async ({
+  page,
+  sandbox,
+}) => {
+  await fill(page);
+  await sandbox.rule({ path: TOKEN, held: true });
+  await next(page).click();
+  await sandbox.receive(TOKEN);
+  // The phone's button reaches the arrow even where no finger does.
+  for (let press = 0; press < 2; press++)
+    await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect(page.locator('app-set-destinatary-account')).toContainText('MARTÍN SALAZAR PEÑA');
+  await sandbox.release();
+  await expect(page.locator('app-widget-auth')).toContainText('MARTÍN SALAZAR PEÑA');
+});
+
 test('a number without an account leads back to the contacts; another try asks with the same key', async ({
   page,
   sandbox,

@@ -116,7 +116,9 @@ export class TransferToNumberPage implements ViewWillEnter {
     }
   }
 
+  /** Not while the bank is asked for the approval, which would come over another contact. */
   protected back(): void {
+    if (this.step() === 2 && this.authorization.starting()) return;
     if (this.step() === 2 && this.dataSubStep() === 2) this.dataSubStep.set(1);
     else if (this.step() === 2) this.chooseContact();
     else if (this.step() === 1 && this.contactSubStep() === 2) this.contactSubStep.set(1);
