@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test, typeInto } from './support/test.ts';
+import { expect, signIn, tapOnceDialogIsThere, test, typeInto, waitForRest } from './support/test.ts';
 
 const CARD_EXECUTION = '/productshbk/product/payment/execution';
 const CARD_CHECK = '/productshbk/product/payment/validate-card-bin';
@@ -242,6 +242,19 @@ test('an instalment is paid once, however often "Pagar" and "Confirmar" are tapp
   await page.getByText(/Préstamo Estudios.*Próximo pago: .*Pagado/).click();
   await page.getByRole('button', { name: 'Pagar' }).click();
   await expect(page.getByText('¡Estás al día en tus pagos!')).toBeVisible();
+});
+
+test('a tap that was meant for the page pays nothing that nobody has read', async ({ page, sandbox }) => {
+  await chooseDebt(page, 'Préstamo Estudios');
+  await page.getByRole('checkbox').check();
+  await next(page).click();
+  await page.getByText('Cuenta Sueldo').click();
+  const tapped = tapOnceDialogIsThere(page);
+  await pay(page).click();
+  await tapped;
+  await waitForRest(page);
+  await expect(page.getByRole('button', { name: 'Confirmar' })).toBeEnabled();
+  expect(await paymentsOf(sandbox)).toEqual([]);
 });
 
 test('an instalment whose total the bank leaves out is not shown as S/ 0.00', async ({ page, sandbox }) => {

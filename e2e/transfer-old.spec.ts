@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Download, Page } from '@playwright/test';
 import type { Sandbox } from './support/sandbox.ts';
-import { expect, signIn, test, typeInto } from './support/test.ts';
+import { expect, signIn, tapOnceDialogIsThere, test, typeInto, waitForRest } from './support/test.ts';
 
 const SALARY = '3406628114';
 const SAVINGS = '3406628122';
@@ -142,6 +142,29 @@ test('a session that ends while the code is on its way tells only that', async (
   await message(page).locator('.brand-button').first().click();
   // No other message stands in the way.
   await signIn(page, '001482936');
+});
+
+test('hasty taps move nothing that nobody has read, and nothing twice', async ({ page, sandbox }) => {
+  await open(page, 'Entre mis cuentas');
+  await page.getByLabel('Cuenta de destino').selectOption(SAVINGS);
+  await typeInto(page.getByLabel('Monto'), '10.00');
+  // Once the dialog has gone, a tap falls on the button behind it.
+  await next(page).evaluate((button: HTMLButtonElement) => {
+    const tap = () => setTimeout(() => button.click());
+    document.addEventListener('ionModalDidDismiss', tap, { once: true });
+  });
+  const tapped = tapOnceDialogIsThere(page);
+  await next(page).click();
+  await tapped;
+  await waitForRest(page);
+  await expect(transfer(page)).toBeEnabled();
+  expect(await movements(sandbox)).toEqual([]);
+
+  await transfer(page).click();
+  await expect(page.getByText('Has transferido')).toContainText('S/ 10.00');
+  await waitForRest(page);
+  await expect(transfer(page)).toHaveCount(0);
+  expect(await movements(sandbox)).toHaveLength(1);
 });
 
 test('a lost answer sends the customer to check the balance', async ({ page, sandbox }) => {

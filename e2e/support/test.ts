@@ -115,3 +115,15 @@ export async function signOut(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Cerrar sesión' }).last().click();
   await page.waitForURL('**/login');
 }
+
+/** For an impatient thumb: the tap after the next one falls on the dialog that has come meanwhile. */
+export function tapOnceDialogIsThere(page: Page): Promise<void> {
+  return page.evaluate(
+    () =>
+      new Promise((tapped) => {
+        const tap = ({ target }: Event) =>
+          tapped((target as Element).querySelector<HTMLButtonElement>('.brand-button')!.click());
+        document.addEventListener('ionModalDidPresent', tap, { once: true });
+      }),
+  );
+}

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular';
 import { PrivateDirective } from '@app/core/analytics/private-directive';
 import { ModalTitleComponent } from '@app/shared/modal/modal-title-component';
+import { onceReadable } from '@app/shared/modal/once-readable';
 import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 
 /** The customer's last look at a payment. Closes with `true` when they confirm it. */
@@ -18,12 +19,15 @@ import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
         </div>
       }
     </dl>
-    <button type="button" class="brand-button fill" (click)="sheet.dismiss(true)">Confirmar</button>
+    <button type="button" class="brand-button fill" [disabled]="!isReadable()" (click)="sheet.dismiss(true)">
+      Confirmar
+    </button>
   `,
   styleUrl: '../../shared/modal/titled-modal.scss',
 })
 export class BottomSheetComponent {
   protected readonly sheet = inject(IonModalToken);
+  protected readonly isReadable = onceReadable();
 
   readonly title = input.required<string>();
   /** The last one is the amount. */

@@ -16,6 +16,7 @@ import {
   TRANSFER_CONFIRM_MODAL,
 } from '@app/shared/modal/messages';
 import { ModalService } from '@app/shared/modal/modal-service';
+import { onceReadable } from '@app/shared/modal/once-readable';
 import { onPageChange, onWayOut } from '@app/shared/modal/way-out';
 import { currencySymbol, formatAmount } from '@app/shared/money/format-amount';
 import { toColumn } from '@app/shared/receipt/receipt';
@@ -70,8 +71,11 @@ export class TransferModalComponent implements OnInit {
   protected readonly otpCode = signal('');
   protected readonly delivery = signal<CodeDelivery>('fresh');
   protected readonly isTransfering = this.execution.atWork;
-  protected readonly confirmed = computed(
-    () => !this.sent() || (this.otpCode().length === OtpConstants.OTP_LENGTH && this.delivery() === 'fresh'),
+  private readonly isReadable = onceReadable();
+  protected readonly confirmed = computed(() =>
+    this.sent()
+      ? this.otpCode().length === OtpConstants.OTP_LENGTH && this.delivery() === 'fresh'
+      : this.isReadable(),
   );
 
   constructor() {

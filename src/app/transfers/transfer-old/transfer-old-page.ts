@@ -13,6 +13,7 @@ import { navigationState } from '@app/core/utils/navigation-state';
 import { watchPresence } from '@app/core/utils/presence';
 import { AccountSelectComponent } from '@app/shared/accounts/account-select-component';
 import { BusyDirective } from '@app/shared/button/busy-directive';
+import { ExecutionService } from '@app/shared/execution/execution-service';
 import { FieldComponent } from '@app/shared/fields/field-component';
 import { NumericOnlyDirective } from '@app/shared/fields/numeric-only-directive';
 import { GlobalHeaderComponent } from '@app/shared/header/global-header-component';
@@ -92,6 +93,8 @@ export class TransferOldPage implements ViewWillEnter {
   protected readonly phoneNumberLength = AppConstants.PHONE_NUMBER_LENGTH;
   /** The bank is sending a code. */
   protected readonly sending = signal(false);
+  /** The dialog has gone, and the receipt is still to come. */
+  protected readonly atWork = inject(ExecutionService).atWork;
 
   constructor() {
     void getTransferLimit(this.transfers, LEGACY_TRANSFER_LIMIT).then(this.limits.set);
@@ -116,7 +119,7 @@ export class TransferOldPage implements ViewWillEnter {
 
   protected async openConfirmTransferModal(submit: Event): Promise<void> {
     submit.preventDefault();
-    if (!this.form.fields().valid() || this.sending()) return;
+    if (!this.form.fields().valid() || this.sending() || this.atWork()) return;
     this.form.refusedAmount.set('');
     const transfer = settle(this.type, this.form);
     const { event, ...tags } = TRANSFER_GA4_TAGS.CONTINUE_TRANSFER_OLD_ACC_BTN;
