@@ -72,7 +72,7 @@ export class ExecutionService {
 
   private session = new AbortController();
   private inSight = true;
-  /** An outcome that has just been told. */
+  /** An outcome that has just been told. Its time is none of the clock's, which may be set while it is read. */
   private news?: { key: string; doubt: DoubtName | null; readBy: number };
 
   constructor() {
@@ -80,7 +80,8 @@ export class ExecutionService {
       this.session.abort();
       this.session = new AbortController();
       this.working.set(false);
-      if (this.news && Date.now() < this.news.readBy) void this.storage.set(this.news.key, this.news.doubt);
+      if (this.news && performance.now() < this.news.readBy)
+        void this.storage.set(this.news.key, this.news.doubt);
       this.news = undefined;
     });
     appInForeground.pipe(takeUntilDestroyed()).subscribe((inSight) => {
@@ -139,8 +140,8 @@ export class ExecutionService {
   /** Nobody reads an app that is out of sight. A phone may end it there, while a browser's page comes back as it was. */
   private async letRead(): Promise<void> {
     const { inSight, news } = this;
-    if (!news || Date.now() >= news.readBy) return;
-    news.readBy = inSight ? Date.now() + READING_MS : Infinity;
+    if (!news || performance.now() >= news.readBy) return;
+    news.readBy = inSight ? performance.now() + READING_MS : Infinity;
     if (inSight || !isNative()) await this.storage.remove(news.key);
     else await this.storage.set(news.key, news.doubt);
   }
@@ -149,13 +150,20 @@ export class ExecutionService {
     return !this.working() && performance.now() >= this.clearedAt;
   }
 
+  /** A tap in this moment is meant for the page before. It would leave a receipt that nobody has read. */
+  private clear(): void {
+    this.clearedAt = performance.now() + CLEARING_MS;
+    document.body.style.pointerEvents = 'none';
+    setTimeout(() => (document.body.style.pointerEvents = ''), CLEARING_MS);
+  }
+
   private async occupy(work: (session: AbortSignal) => Promise<void>): Promise<void> {
     const { signal } = this.session;
     const { url } = this.router;
     this.working.set(true);
     try {
       await work(signal);
-      if (this.router.url !== url) this.clearedAt = performance.now() + CLEARING_MS;
+      if (this.router.url !== url) this.clear();
     } finally {
       if (!signal.aborted) this.working.set(false);
     }
