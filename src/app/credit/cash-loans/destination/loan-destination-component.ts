@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, linkedSignal, resource } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, resource, signal } from '@angular/core';
 import { NavController } from '@ionic/angular/common';
 import { HomeLoanEvents } from '@app/core/analytics/events/home-loan-events';
 import { LoanAnalyticsEvents, type LoanEventParams } from '@app/core/analytics/events/loan-analytics-events';
@@ -83,6 +83,8 @@ export class LoanDestinationComponent {
     source: this.loan,
     computation: () => undefined,
   });
+  /** The next page is on its way, with the account that was chosen. */
+  protected readonly opening = signal(false);
   protected readonly switches = computed(() => switchesOf(this.offer()));
   protected readonly loanName = computed(() => cashLoans[productOf(this.offer())].name);
   protected readonly amountLabel = computed(() =>
@@ -144,7 +146,10 @@ export class LoanDestinationComponent {
     // Of a Tiramo, the bank has heard when its plan was accepted.
     if (this.loanName() === 'Kwanta')
       this.simulator.GenerateLoan(LoanOfferConstants.LEAD_STEPS.detail, productOf(this.offer()));
-    await this.navigation.navigateForward(detailRoute(this.offer()), { state, replaceUrl: true });
+    this.opening.set(true);
+    await this.navigation
+      .navigateForward(detailRoute(this.offer()), { state, replaceUrl: true })
+      .finally(() => this.opening.set(false));
   }
 
   /** From here on, the events of a renewal tell what the customer receives. */
