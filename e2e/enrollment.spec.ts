@@ -79,6 +79,16 @@ test('who forgot the password proves herself by SMS, and signs in with a new one
   await signIn(page, ANA, '274905');
 });
 
+test("a pasted foreigner's card is not looked for as somebody else's DNI", async ({ page }) => {
+  await page.goto('/enrollment');
+  await page.getByLabel('Número de documento').click();
+  // Its first eight digits are Ana Lucía's.
+  await page.keyboard.insertText(`${ANA}9`);
+  await expect(page.getByRole('radio', { name: 'Carné Extranjería' })).toBeChecked();
+  await button(page, 'Continuar').click();
+  await expect(page.getByText('Aún no eres parte de Riraz Zelmar')).toBeVisible();
+});
+
 test('a card and its PIN open the way to a first password, unless the bank blocks them', async ({
   page,
   sandbox,

@@ -15,10 +15,11 @@ export function keepDocumentWhole(lengthFor: (documentNumber: string, isPasted: 
     const { data, inputType } = event as Partial<InputEvent>;
     // The end of a composition has no name either, but doesn't bubble.
     const isFilledIn = event.bubbles && FILLED_IN.includes(inputType);
-    // What stands behind a dash or a blank is the check digit of a DNI, which may be cut off.
-    const isPasted = !isFilledIn && /^\d\d+$/.test(data ?? '') && !inputType?.includes('Composition');
-    if (field.autocomplete !== 'username' || !(isFilledIn || isPasted)) return;
-    const documentNumber = isPasted ? data! : field.value.replace(/\D/g, '');
+    // A single digit behind a dash or a blank is the check digit of a DNI, which may be cut off.
+    const pasted = /\d{2,}(\W\d{2,})*/.exec(data ?? '')?.[0].replace(/\W/g, '');
+    const isPasted = !isFilledIn && !!pasted && !inputType?.includes('Composition');
+    if (field.type !== 'text' || !(isFilledIn || isPasted)) return;
+    const documentNumber = isPasted ? pasted : field.value.replace(/\D/g, '');
     if (documentNumber.length > lengthFor(documentNumber, isPasted)) field.value = '';
   };
   host.addEventListener('input', look, { capture: true });
