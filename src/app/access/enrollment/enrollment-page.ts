@@ -105,6 +105,7 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   );
 
   private readonly documentStep = viewChild(EnrollmentDocumentComponent);
+  private readonly passwordStep = viewChild(EnrollmentPasswordComponent);
   private backButton?: Subscription;
 
   constructor() {
@@ -161,6 +162,8 @@ export class EnrollmentPage implements ViewWillEnter, ViewWillLeave {
   }
 
   protected goBack(): void {
+    // The question would promise that the password stays as it is.
+    if (this.passwordStep()?.saving()) return;
     const now = this.stage();
     if (now.at === 'document' || now.at === 'done') this.leave();
     else if (now.at === 'methods') this.restart();

@@ -111,7 +111,7 @@ export class EnrollmentPasswordComponent {
   protected readonly finalButtonText = computed(() =>
     this.applicant().hasPassword ? 'Cambiar contraseña' : 'Crear contraseña',
   );
-  protected readonly saving = signal(false);
+  readonly saving = signal(false);
   /** The answer to an attempt got lost. Should it have worked, the bank takes this applicant for done with. */
   private inDoubt = false;
 
