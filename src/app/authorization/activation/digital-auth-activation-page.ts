@@ -54,6 +54,7 @@ export class DigitalAuthActivationPage implements ViewWillEnter, ViewDidEnter, V
 
   private readonly permission = viewChild.required(AskNotificationPermissionComponent);
   private readonly activation = viewChild(DigitalAuthComponent);
+  private readonly prompt = viewChild(ScannerQrPromptComponent);
 
   /** The customer has read that they have Kelvo on another phone, and wants it here. */
   protected readonly movesKelvo = !!navigationState<{ movesKelvo: boolean }>()?.movesKelvo;
@@ -109,7 +110,9 @@ export class DigitalAuthActivationPage implements ViewWillEnter, ViewDidEnter, V
     this.factorTitle.set(kind ? KelvoFactorTitles[kind] : '');
   }
 
+  /** Not while the customer signs in: a late answer would end the session that they have begun elsewhere by then. */
   protected goBack(): void {
+    if (this.prompt()?.busy()) return;
     const activation = this.activation();
     if (activation && !this.hasActivePhone()) void activation.goBack();
     else this.leave();

@@ -116,7 +116,7 @@ export class ScannerQrPromptComponent {
     required(path.documentNumber, { message: 'Número de documento inválido' });
     required(path.password);
   });
-  protected readonly busy = signal(false);
+  readonly busy = signal(false);
   protected readonly authenticationError = signal('');
 
   constructor() {
