@@ -59,6 +59,8 @@ export class DatacardService {
   /** Outlives its dialog while the customer approves it with Kelvo on this same phone. */
   reveal?: Reveal;
   private privateKey?: CardDataKey;
+  /** The reveal begun last. An answer for an earlier one comes too late. */
+  private latest?: symbol;
 
   constructor() {
     onSessionEnd(() => {
@@ -82,9 +84,11 @@ export class DatacardService {
 
   /** Begins a reveal, and answers the widget's token. Rejects like `checkVisualizationActivate`. */
   async getWidgetToken(sessionId: string, keyCard: string, originalCardNumber: string): Promise<string> {
+    const begun = (this.latest = Symbol());
     const { CardDataKey } = await import('./card-data-key');
     const answer = await this.post<CardDataWidgetToken>('widget-token', { sessionId, keyCard });
     if (answer.code === INTERNET_PURCHASES_OFF_CODE) throw answer;
+    if (begun !== this.latest) return answer.access_token;
     this.privateKey = new CardDataKey(answer.privateKey);
     this.reveal = { keyCard, originalCardNumber, sessionId, token: answer.access_token };
     return answer.access_token;
