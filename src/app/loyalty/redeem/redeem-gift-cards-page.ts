@@ -227,7 +227,12 @@ export class RedeemGiftCardsPage implements ViewWillEnter {
       };
       return { sku, product, obstacles: obstaclesOf(product, checks) };
     });
-    return { category, availablePoints, products: await Promise.all(checked) };
+    const offered = await Promise.all(checked);
+    // At another price, the chosen product may have another place. Phones keep it in sight themselves.
+    const chosen = this.active()?.sku;
+    const place = offered.findIndex(({ sku }) => sku === chosen);
+    if (this.isWide() && place >= 0) this.selected.set(place);
+    return { category, availablePoints, products: offered };
   }
 
   private leave(reason: ModalOptions): void {
