@@ -152,7 +152,7 @@ export class SmsValidationInputKwantaComponent implements OnInit {
       return;
     }
     this.otpCode.set('');
-    this.delivery.set('old');
+    if (this.delivery() === 'fresh') this.delivery.set('old');
     this.smsCheckMessage.set(answer.message || 'El código ingresado es incorrecto.');
   }
 
