@@ -198,6 +198,7 @@ test('a line counts as raised or refused however the bank writes that, and nobod
   await askForCode();
   await confirm({ code: '711' });
   await page.getByRole('button', { name: 'Salir' }).click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
   await confirm({ code: '1' });
   await expect(page.locator('app-receipt')).toContainText('S/ 5,000.00');
 
