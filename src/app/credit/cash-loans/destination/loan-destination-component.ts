@@ -7,6 +7,7 @@ import { LoanOfferConstants } from '@app/core/constants/loan-offer-constants';
 import type { LoanOffer } from '@app/core/data/loan-offer';
 import { SavingsService } from '@app/core/data/savings-service';
 import { SimulatorService } from '@app/core/data/simulator-service';
+import { BusyDirective } from '@app/shared/button/busy-directive';
 import { ZelmarLoaderComponent } from '@app/shared/loader/zelmar-loader-component';
 import { ModalService } from '@app/shared/modal/modal-service';
 import { AmountComponent } from '@app/shared/money/amount-component';
@@ -39,6 +40,7 @@ const MAX_BESIDE_BUTTONS = 5;
   selector: 'app-loan-destination',
   imports: [
     AmountComponent,
+    BusyDirective,
     GenericBottomSheetControlComponent,
     LoanAmountComponent,
     LoanAmountPipe,
