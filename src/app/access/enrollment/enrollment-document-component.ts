@@ -1,4 +1,4 @@
-import { ChangeDetectorRef, Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { form, FormField, validate } from '@angular/forms/signals';
 import { LoginService } from '@app/core/auth/login-service';
 import { AppConstants } from '@app/core/constants/app-constants';
@@ -111,13 +111,10 @@ export class EnrollmentDocumentComponent {
   protected readonly checking = signal(false);
 
   constructor() {
-    const changes = inject(ChangeDetectorRef);
     keepDocumentWhole((documentNumber) => {
       const kind = documentTypeOptions.find(({ length }) => length === documentNumber.length);
       if (kind && documentNumber.length > this.kind().length)
         this.person.update((person) => ({ ...person, documentType: kind.value }));
-      // The field is about to cut the number to the length that it knows.
-      changes.detectChanges();
       return this.kind().length;
     });
     // A phone that has just scanned the address is new to the bank. It introduces itself while the customer types.

@@ -1,7 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import {
   afterNextRender,
-  ChangeDetectorRef,
   Component,
   DestroyRef,
   effect,
@@ -139,13 +138,10 @@ export class LoginPage implements ViewWillEnter, ViewWillLeave {
 
   constructor() {
     if (this.isNewStart) this.errorMessage.set(NEW_START_MESSAGE);
-    const changes = inject(ChangeDetectorRef);
     keepDocumentWhole((documentNumber, isPasted) => {
       // A foreigner's number may have lost its zeros on the way, and would read like a DNI.
       if (!isPasted || documentNumber.length > this.form.kind().length)
         this.form.chooseKindOf(documentNumber);
-      // The field is about to cut the number to the length that it knows.
-      changes.detectChanges();
       return this.form.kind().length;
     });
     void this.tryStep('02ON_CD', () => this.loginService.getDeviceId());

@@ -1,4 +1,4 @@
-import { ElementRef, inject } from '@angular/core';
+import { ChangeDetectorRef, ElementRef, inject } from '@angular/core';
 
 /** Firefox names what it fills in like a spelling that it corrects. Others give it no name. */
 const FILLED_IN = [undefined, '', 'insertReplacementText'];
@@ -10,6 +10,7 @@ const FILLED_IN = [undefined, '', 'insertReplacementText'];
  */
 export function keepDocumentWhole(lengthFor: (documentNumber: string, isPasted: boolean) => number): void {
   const host: HTMLElement = inject(ElementRef).nativeElement;
+  const changes = inject(ChangeDetectorRef);
   const look = (event: Event) => {
     const field = event.target as HTMLInputElement;
     const { data, inputType } = event as Partial<InputEvent>;
@@ -20,7 +21,10 @@ export function keepDocumentWhole(lengthFor: (documentNumber: string, isPasted: 
     const isPasted = !isFilledIn && !!pasted && !inputType?.includes('Composition');
     if (field.type !== 'text' || !(isFilledIn || isPasted)) return;
     const documentNumber = isPasted ? pasted : field.value.replace(/\D/g, '');
-    if (documentNumber.length > lengthFor(documentNumber, isPasted)) field.value = '';
+    const length = lengthFor(documentNumber, isPasted);
+    // The field is about to cut the number to the length that it knows.
+    changes.detectChanges();
+    if (documentNumber.length > length) field.value = '';
   };
   host.addEventListener('input', look, { capture: true });
 }
